@@ -4,6 +4,7 @@ import { type StaffAccessBody, SubAccounts } from '@/core/api/SubAccounts';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readList } from '@/lib/read';
+import { useAtStake } from '@/lib/useAtStake';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
@@ -26,6 +27,8 @@ import { staffStrings } from './staffStrings';
 import { staffStyles } from './staffStyles';
 import { staffTexts } from './staffTexts';
 
+const WHAT = ['staff invitation'];
+
 type InviteMode = 'email' | 'username';
 
 export function AddStaff() {
@@ -40,6 +43,10 @@ export function AddStaff() {
   const [storeId, setStoreId] = useState(ALL_STORES);
   const [updatepermissionIds, setPermissionIds] = useState<string[]>([]);
 
+  useAtStake(WHAT, invitee, 'invitee');
+  useAtStake(WHAT, storeId, 'store');
+  useAtStake(WHAT, updatepermissionIds, 'permissions');
+
   const toggle = (id: string) =>
     setPermissionIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
@@ -51,7 +58,12 @@ export function AddStaff() {
       await SubAccounts.sendEmail(invitation);
       toast.show(texts.sent);
     },
-    { mayRepeat, onError: (error) => toast.show(outcomeText(error, texts.notSent)), onDone: goBack },
+    {
+      what: WHAT,
+      mayRepeat,
+      onError: (error) => toast.show(outcomeText(error, texts.notSent)),
+      onDone: goBack,
+    },
   );
 
   const rowFor = (mode: InviteMode, label: string) => {

@@ -1,6 +1,8 @@
 import { noop } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 
+import type { What } from '@/lib/underWay';
+import { useAtStake } from '@/lib/useAtStake';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { files } from '@/platform/files';
 import type { FormFile } from '@/platform/transfer';
@@ -17,8 +19,12 @@ interface Options {
 }
 
 /** The photos of documents picked in this visit, by kind. None stays on the phone after it. */
-export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 0.7 }: Options = {}) {
+export function useDocumentPhotos<Kind extends string>(
+  what: What,
+  { suffix = '', quality = 0.7 }: Options = {},
+) {
   const [photos, setPhotos] = useState<Partial<Record<Kind, FormFile>>>({});
+  useAtStake(what, photos, 'documents');
   const sending = useRef<Promise<unknown>>(undefined);
   /** Also those that were replaced or removed. */
   const taken = useRef<string[]>([]);

@@ -1,7 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { notifyAccountChange } from '@/lib/accountChange';
+import { useAtStake } from '@/lib/useAtStake';
 import { useSubmit } from '@/lib/useSubmit';
 import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { inUse } from '@/navigation/inUse';
@@ -26,6 +28,8 @@ function Advert() {
   const [typed, setTyped] = useTyped<Partial<typeof SAVED>>(WHAT, {}, 'texts', SAVED);
   const [, setPhotos] = useTyped<readonly string[]>(WHAT, [], 'photos');
   const [isNew, setNew] = useTyped(WHAT, false, 'is new');
+  const [papers, setPapers] = useState<Record<string, string>>({});
+  useAtStake(WHAT, papers);
   const save = useSubmit(send, { what: WHAT, onDone: () => navigationRef.goBack() });
   const fieldOf = (name: keyof typeof SAVED) => ({
     label: name,
@@ -37,6 +41,15 @@ function Advert() {
       <BrandField {...fieldOf('title')} />
       <BrandField {...fieldOf('story')} />
       <Chip label="Photo" onPress={() => setPhotos((now) => [...now, 'a.jpg'])} />
+      <Chip
+        label="Template"
+        onPress={() => {
+          setTyped({ title: 'Desk', story: `${STORY} ${STORY}` });
+          setNew(true);
+        }}
+      />
+      <Chip label="Passport" onPress={() => setPapers({ ...papers, passport: 'b.jpg' })} />
+      <Chip label="Permit" onPress={() => setPapers({ ...papers, permit: 'c.jpg' })} />
       <Chip label="New" selected={isNew} onPress={() => setNew(!isNew)} />
       <BrandButton title="Save" loading={save.busy} onPress={save.submit} />
     </BrandScreen>
@@ -69,6 +82,20 @@ it.each<[string, () => Promise<unknown>, boolean]>([
   ['a word of a long text', () => type('story', STORY.replace('oak', 'pine')), false],
   ['a photo', () => press('Photo'), false],
   ['a text that was changed back', () => type('story', 'x').then(() => type('story', STORY)), false],
+  ['one tap that fills in several fields', () => press('Template'), false],
+  ['the same tap twice', () => press('Template').then(() => press('Template')), false],
+  ['such a tap and a word', () => press('Template').then(() => type('title', 'Shelf')), false],
+  ['a code', () => type('title', 'x7Kq'.repeat(20)), false],
+  ['a document', () => press('Passport'), false],
+  ['two documents', () => press('Passport').then(() => press('Permit')), true],
+  [
+    'many photos',
+    () =>
+      press('Photo')
+        .then(() => press('Photo'))
+        .then(() => press('Photo')),
+    true,
+  ],
   ['a long text', () => type('story', `${STORY} It comes with four chairs, also of oak, and a bench.`), true],
   ['two texts', () => type('title', 'Desk').then(() => type('story', 'Of pine')), true],
   ['a photo and a choice', () => press('Photo').then(() => press('New')), true],

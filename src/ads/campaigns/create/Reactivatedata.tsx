@@ -6,6 +6,7 @@ import { Advertise } from '@/core/api/Advertise';
 import { phoneDate } from '@/core/format/phoneDates';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
+import { useAtStake } from '@/lib/useAtStake';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -25,6 +26,8 @@ export function Reactivatedata() {
   const { productData: campaign } = useRouteParams(screens.Reactivatedata);
   const [draft, setDraft] = useState(() => settingsOf(campaign));
   const terms = renewalOf(draft);
+  const what = ['store-campaign', campaign.id];
+  useAtStake(what, draft);
 
   const findRunning = async () =>
     (await fetchStoreCampaigns()).find(
@@ -32,7 +35,7 @@ export function Reactivatedata() {
     );
 
   const launching = usePayment({
-    what: ['store-campaign', campaign.id],
+    what,
     terms,
     confirm: () => isStandingAsSeen(campaign, () => navigate(screens.advertisStore)),
     // Whoever was told to try again might pay its first day twice.

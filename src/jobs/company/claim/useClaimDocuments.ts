@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CLAIM_DOCUMENTS, type ClaimDocument, type CompanyClaim } from '@/jobs/client/CompanyClaim';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import { discardPapers, MAX_PAPER_BYTES, type Paper, pickFile, pickPhoto } from '@/jobs/kit/papers';
+import { useAtStake } from '@/lib/useAtStake';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -15,6 +16,7 @@ type Picked = Partial<Record<ClaimDocument, Paper>>;
 /** The documents that the member has picked for a claim and not sent yet. */
 export function useClaimDocuments(claim: CompanyClaim, flow: ClaimFlowState, strings: CorvInStrings) {
   const [picked, setPicked] = useState<Picked>({});
+  useAtStake(flow.what, picked, 'documents');
   const isHere = useIsMounted();
   useOnUnmount(() => discardPapers(...Object.values(picked)));
   const offered: readonly ClaimDocument[] = isManual(claim) ? ['registry'] : CLAIM_DOCUMENTS;

@@ -70,6 +70,7 @@ export function useClaimFlow({ company, claim, strings, onClaimChanged }: ClaimF
     step,
     problem,
     setProblem,
+    what: whatOf(step),
     sending,
     busyStep: sending.busy ? busyStep : undefined,
     finishWithoutExtract: () => setWithoutExtract(true),

@@ -8,6 +8,7 @@ import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput, parseAmount, parsePrice, toDecimalText, typedDigits } from '@/lib/amount';
 import { ownChanges } from '@/lib/ownChanges';
+import { useAtStake } from '@/lib/useAtStake';
 import { useSubmit } from '@/lib/useSubmit';
 import { priceStrings } from '@/market/product/priceStrings';
 import { goBack } from '@/navigation/navigate';
@@ -50,6 +51,10 @@ export function VariantImageUpload() {
   const [remained, setRemained] = useState(opened.remained);
   const [dollars, setDollars] = useState('');
   const [photos, setPhotos] = useState<PickedAsset[]>([]);
+  const what = ['variant', combinationId];
+  useAtStake(what, price, 'price');
+  useAtStake(what, remained, 'stock');
+  useAtStake(what, photos, 'photos');
   const [lastTry, setLastTry] = useState<Try>();
   const fields = useFieldProblems({
     price: price === opened.price || parsePrice(price || '0') ? undefined : priceUnclear,
@@ -100,7 +105,7 @@ export function VariantImageUpload() {
       return true;
     },
     {
-      what: ['variant', combinationId],
+      what,
       after: [picking],
       onError: (error) => toast.show(roleWords(error) ?? getPack(optionStrings).imageFailed),
       onDone: goBack,

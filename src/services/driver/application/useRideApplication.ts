@@ -43,7 +43,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
   const { form, change, merge, hear } = useEdits(WHAT, opened);
   const [area, setArea] = useTyped<DriverArea | undefined>(WHAT, undefined, 'area');
   const [error, setError] = useState<string>();
-  const documents = useDocumentPhotos<DocKind>();
+  const documents = useDocumentPhotos<DocKind>(WHAT);
 
   const countryCode = area?.countryCode ?? own?.countryCode ?? '';
   const market = useLoad(['driver-types', countryCode], (signal) =>

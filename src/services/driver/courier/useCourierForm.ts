@@ -27,7 +27,7 @@ export function useCourierForm(driver: DriverProfile | undefined) {
   const [opened] = useState(() => startForm(driver, user));
   const { form, change, merge, hear } = useEdits(WHAT, opened);
   const [error, setError] = useState<string>();
-  const documents = useDocumentPhotos<CourierDoc>();
+  const documents = useDocumentPhotos<CourierDoc>(WHAT);
   const onFile = driver?.documents ?? [];
 
   const problems = courierFormProblems(form, [...onFile, ...Object.keys(documents.photos)]);

@@ -118,7 +118,7 @@ export function StaysHostApplyScreen() {
   const { hostType, ...texts } = form;
   const [isAdult, setAdult] = useTyped(WHAT, false, 'adult');
   const [acceptTerms, setTerms] = useTyped(WHAT, false, 'terms');
-  const documents = useDocumentPhotos<HostDocument>({ suffix: '-0', quality: 0.75 });
+  const documents = useDocumentPhotos<HostDocument>(WHAT, { suffix: '-0', quality: 0.75 });
   const { photos } = documents;
   const isOnFile = (kind: HostDocument) => host?.documents.includes(kind) ?? false;
   const hasDocuments = DOCUMENTS[hostType].every((kind) => photos[kind] !== undefined || isOnFile(kind));

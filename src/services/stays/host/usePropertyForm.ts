@@ -55,7 +55,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     undefined,
     'place',
   );
-  const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
+  const proof = useDocumentPhotos<'RIGHT_TO_RENT'>(what, { suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what, ({ fields: { name, description } }) => [
     String(name),
     String(description),
