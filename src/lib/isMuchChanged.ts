@@ -70,13 +70,18 @@ function isLong({ before, now }: Change) {
 /** Notes that the member has just changed a field from `last` to `now`. */
 export function noteAct(acts: ActsByPlace, { last, ...change }: Change & { last: unknown }): ActsByPlace {
   const earlier = new Map(changesOf({ ...change, now: last }).map(({ place, now }) => [place, now]));
-  const noted = { ...acts };
-  for (const { place, now } of changesOf(change)) {
-    if (earlier.has(place) && isEqual(earlier.get(place), now)) continue;
-    const number = currentAct();
-    noted[place] = { first: (earlier.has(place) && acts[place]?.first) || number, last: number };
-  }
-  return noted;
+  const changed = changesOf(change)
+    .filter(({ place, now }) => !earlier.has(place) || !isEqual(earlier.get(place), now))
+    .map(({ place }) => place);
+  if (changed.length === 0) return acts;
+  const number = currentAct();
+  // What fills in several fields takes the place of what was done to each.
+  const firstOf = (place: string) =>
+    (changed.length === 1 && earlier.has(place) && acts[place]?.first) || number;
+  return {
+    ...acts,
+    ...Object.fromEntries(changed.map((place) => [place, { first: firstOf(place), last: number }])),
+  };
 }
 
 /**

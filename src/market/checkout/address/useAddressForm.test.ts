@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { evict } from '@/core/session/evict';
+import { losesWork } from '@/lib/useTyped';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -27,6 +28,16 @@ it('saves no second copy of an address that was picked and left as it is', async
   await settle(sandbox);
   expect(result.current.error).toBeUndefined();
   expect(await CheckoutApi.myAddresses()).toEqual(before);
+});
+
+it('has little to lose in an address that was tapped, until more than one line of it was typed over', async () => {
+  const result = await openWithSaved();
+  const wouldAsk = () => losesWork(['address', 'book']);
+  expect(wouldAsk()).toBe(false);
+  await act(() => result.current.edit({ address: 'Via Roma 1' }));
+  expect(wouldAsk()).toBe(false);
+  await act(() => result.current.edit({ phoneNumber: '3332222222' }));
+  expect(wouldAsk()).toBe(true);
 });
 
 it('saves the phone number that was corrected after a lost answer', async () => {

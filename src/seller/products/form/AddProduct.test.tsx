@@ -308,6 +308,16 @@ async function openFilled(teamStoreId: string) {
   await fireEvent.press(await screen.findByRole('radio', { name: 'Shoes' }));
 }
 
+it('has little to lose in a price, which brings its currency', async () => {
+  await signInAs(sandbox, 'sofia');
+  await open();
+  await type('Full price', '1');
+  await type('Full price', '12');
+  expect(losesWork(productFormOf('new'))).toBe(false);
+  await type('Product name', 'Cup');
+  expect(losesWork(productFormOf('new'))).toBe(true);
+});
+
 const created = () => sandbox.requests('POST products');
 
 it('keeps the form through each refusal, and creates one product only', async () => {
