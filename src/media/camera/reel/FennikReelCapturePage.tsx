@@ -15,6 +15,7 @@ import {
 import { links } from '@/platform/links';
 import { pickers } from '@/platform/pickers';
 import { MediaChip } from '@/ui/buttons/MediaChip';
+import { useAskOnBack } from '@/ui/inUse/useAskOnBack';
 import { useInUse } from '@/ui/inUse/useInUse';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { Form } from '@/ui/screen/Form';
@@ -35,6 +36,8 @@ export function FennikReelCapturePage() {
   const [isBusy, setBusy] = useState(false);
   const [kept, setKept] = useState<{ media: LocalMedia; extras: Extras }>();
   useInUse((isBusy || kept) && 'recording');
+  // A photo is taken in no time.
+  useAskOnBack('recording', () => isBusy && settings.mode === 'video');
 
   /** After a call, say, it opens when the member comes back. */
   const captured = isFocused ? kept : undefined;
