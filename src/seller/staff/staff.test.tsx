@@ -4,6 +4,7 @@ import { SubAccounts } from '@/core/api/SubAccounts';
 import { createEmitter } from '@/lib/createEmitter';
 import { readList } from '@/lib/read';
 import { RecordNews } from '@/lib/recordNews';
+import { losesWork } from '@/lib/useTyped';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -35,8 +36,11 @@ it('invites whoever was typed, with exactly the rights that are marked', async (
   expect(chip('View')).not.toBeSelected();
   expect(chip('View', 1)).toBeSelected();
 
+  // So Back asks.
+  expect(losesWork(['staff invitation'])).toBe(true);
   await fireEvent.press(screen.getByText('Invite'));
   await waitFor(() => expect(device.toasts).toEqual(['Email sent Succsessfully']));
+  expect(losesWork(['staff invitation'])).toBe(false);
   expect(await sandbox.requests('POST subaccounts/verify/send-email')).toMatchObject([
     {
       body: {

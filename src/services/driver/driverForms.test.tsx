@@ -1,6 +1,7 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { losesWork } from '@/lib/useTyped';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
@@ -204,10 +205,13 @@ it('leaves no photo of a document on the phone, also of one taken again', async 
   await signInAs(sandbox, 'ava');
   const view = await render(<DriverApplyScreen />, { wrapper: onScreen });
   await addPhotos('ID — front', 'ID — front', 'Selfie');
+  // So Back asks.
+  await waitFor(() => expect(losesWork(['courier application'])).toBe(true));
   await waitFor(() => expect(device.files.uris().length).toBeGreaterThan(1));
   await settle(sandbox);
   await view.unmount();
   await waitFor(() => expect(device.files.uris()).toEqual([]));
+  expect(losesWork(['courier application'])).toBe(false);
 });
 
 it('shows a driver without an answer about the application how to ask again', async () => {

@@ -1,5 +1,6 @@
 import { useStrings } from '@/i18n/useStrings';
 import { lazyComponent } from '@/lib/lazyComponent';
+import { useMayDropRecording } from '@/ui/inUse/useMayDropRecording';
 import { Sheet } from '@/ui/overlays/Sheet';
 import type { useSheet } from '@/ui/overlays/useSheet';
 
@@ -15,9 +16,13 @@ interface Props extends Omit<CommentPageProps, 'close'> {
 
 export function CommentsSheet({ sheet, ...page }: Props) {
   const strings = useStrings();
+  const mayDropRecording = useMayDropRecording();
+  const leave = async () => {
+    if (await mayDropRecording()) sheet.close();
+  };
 
   return (
-    <Sheet {...sheet.props} label={strings.comments} scroll={false} height="80%">
+    <Sheet {...sheet.props} onClose={() => void leave()} label={strings.comments} scroll={false} height="80%">
       <CommentPageComponent {...page} close={sheet.close} />
     </Sheet>
   );

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { range } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
+import { losesWork } from '@/lib/useTyped';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
@@ -200,6 +201,16 @@ it('takes only digits for a stock', async () => {
   expect(save).toHaveBeenCalledWith([
     expect.objectContaining({ sizes: [expect.objectContaining({ quantity: 1200 })] }),
   ]);
+});
+
+it('has more than a word to lose in a photo and a price', async () => {
+  await render(<VariantImageUpload />, { wrapper: onScreenWith({ productId, combinationId: '7' }) });
+  device.pickers.choose('blue.png');
+  await press('Add photos');
+  await screen.findByRole('button', { name: 'Remove 1' });
+  expect(losesWork(['variant', '7'])).toBe(false);
+  await fireEvent.changeText(screen.getByLabelText('Price'), '30');
+  expect(losesWork(['variant', '7'])).toBe(true);
 });
 
 it('saves no combination that it was not told', async () => {
