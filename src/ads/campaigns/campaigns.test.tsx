@@ -4,6 +4,7 @@ import { SponsorSheet } from '@/ads/sponsor/SponsorSheet';
 import { useSponsorship } from '@/ads/sponsor/useSponsorship';
 import { DAY_MS, HOUR_MS } from '@/lib/durations';
 import { tickMinuteClock } from '@/lib/minuteClock';
+import { losesWork } from '@/lib/useTyped';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -134,6 +135,15 @@ it('words a refused launch, and keeps what was typed', async () => {
   await press('Launch Campaign');
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your balance is too low/));
   expect(screen.getByDisplayValue('Spring')).toBeTruthy();
+});
+
+it('has more than a word to lose in new terms for a campaign that runs again', async () => {
+  const completed = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
+  await render(<Reactivatedata />, { wrapper: onScreenWith({ productData: completed }) });
+  await fireEvent.changeText(screen.getByLabelText('Name of the campaign'), 'Spring');
+  expect(losesWork(['store-campaign', completed?.id])).toBe(false);
+  await fireEvent.changeText(screen.getByLabelText(/budget/i), '35');
+  expect(losesWork(['store-campaign', completed?.id])).toBe(true);
 });
 
 it('words it when the money for running a campaign again is missing', async () => {
