@@ -104,6 +104,25 @@ it('takes the register extract also after the member has finished without it', a
   expect(screen.queryByRole('button', { name: 'Add the register extract' })).not.toBeOnTheScreen();
 });
 
+it('throws away the documents that were picked for a claim only once the member has agreed', async () => {
+  await signInAs(sandbox, 'ava');
+  const typed = { ...emptyClaim('IT'), role: 'Owner', workEmail: 'me@dailyroast.example' };
+  await CorvIn.submitClaim('4', claimBody(typed));
+  const [mail] = await sandbox.mailbox('me@dailyroast.example');
+  await CorvIn.verifyClaim('4', mail!.code!);
+  await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });
+  await press('Continue');
+  for (const name of ['Your identity document', 'Authority to act']) {
+    device.pickers.choose('paper.pdf');
+    await press(`${name}: File`);
+    await settle(sandbox);
+  }
+  await press('Close');
+  expect(device.alerts.open).toHaveLength(1);
+  await act(async () => device.alerts.press('Leave'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Send documents' })).toBeNull());
+});
+
 it('neither begins a claim anew that another phone has taken further, nor withdraws an approved one', async () => {
   await signInAs(sandbox, 'ava');
   await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });

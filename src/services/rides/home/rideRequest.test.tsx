@@ -5,6 +5,7 @@ import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { HOUR_MS } from '@/lib/durations';
 import { tickMinuteClock } from '@/lib/minuteClock';
+import { losesWork } from '@/lib/useTyped';
 import { ServiceTabs } from '@/services/embed/ServiceTabs';
 import { CorvXApi, type RideQuoteBody } from '@/services/rides/CorvXApi';
 import { MyRidesScreen } from '@/services/rides/ride/MyRidesScreen';
@@ -20,6 +21,7 @@ import { View } from '@/ui/primitives';
 
 import { CorvXHomeBody } from './CorvXHomeBody';
 import { CorvXTab } from './CorvXTab';
+import { RIDE_FORM } from './RIDE_FORM';
 
 const sandbox = setUpSandbox();
 
@@ -244,6 +246,8 @@ it('opens the settings for the location only until it is allowed there', async (
 it('keeps the destination when the pickup point changes', async () => {
   await signInAs(sandbox, 'ava');
   await askForPrice();
+  // It has chosen the kind of ride, too, but Back need not ask about a single tap.
+  expect(losesWork(RIDE_FORM)).toBe(false);
   await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
   await press(/Pickup/);
   await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'canal street');
