@@ -1,24 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { InUseKind } from '@/navigation/inUse';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 
 import { askToLeave } from './askToLeave';
 
-/** While `mustAsk` says so, the way back takes the screen off only once the member has agreed to lose what is there. */
+/**
+ * While `mustAsk` says so, the way back takes the screen off only once the member has agreed to lose what is there. Answers
+ * whether they are being asked.
+ */
 export function useAskOnBack(kind: InUseKind, mustAsk: () => boolean) {
   const navigation = useNavigation();
   const closeScreen = useCloseScreen();
-  const isAsking = useRef(false);
+  const [isAsking, setAsking] = useState(false);
 
   const mustAskNow = useEffectEvent(mustAsk);
   const ask = useEffectEvent(async () => {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    const mayGo = await askToLeave(kind);
-    isAsking.current = false;
-    if (mayGo) closeScreen();
+    if (isAsking) return;
+    setAsking(true);
+    if (await askToLeave(kind)) closeScreen();
+    setAsking(false);
   });
 
   useEffect(
@@ -31,4 +33,5 @@ export function useAskOnBack(kind: InUseKind, mustAsk: () => boolean) {
       }),
     [navigation],
   );
+  return isAsking;
 }

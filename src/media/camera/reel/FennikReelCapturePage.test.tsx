@@ -24,6 +24,8 @@ jest.mock('@/media/camera/openComposer', () => ({ openComposer: jest.fn() }));
 const Stack = createNativeStackNavigator<{ Camera: undefined; Call: undefined }>();
 const Call = () => null;
 
+beforeEach(() => jest.mocked(openComposer).mockClear());
+
 it('opens the clip that a call has cut short once the member is back, not over the call', async () => {
   const navigation = createNavigationContainerRef<{ Camera: undefined; Call: undefined }>();
   await render(
@@ -61,6 +63,10 @@ it('throws a running recording away only once the member has agreed', async () =
   await act(async () => device.alerts.press('Stay'));
   expect(navigation.getCurrentRoute()?.name).toBe('Camera');
   await act(async () => navigation.goBack());
+  // It reaches its length beneath the question.
+  await act(async () => mockCamera.onCaptured?.({ uri: 'file:///clip.mp4' }, {}));
+  await act(async () => mockCamera.onBusy?.(false));
   await act(async () => device.alerts.press('Leave'));
   expect(navigation.getCurrentRoute()?.name).toBe('Call');
+  expect(openComposer).not.toHaveBeenCalled();
 });

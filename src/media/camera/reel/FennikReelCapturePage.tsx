@@ -37,10 +37,10 @@ export function FennikReelCapturePage() {
   const [kept, setKept] = useState<{ media: LocalMedia; extras: Extras }>();
   useInUse((isBusy || kept) && 'recording');
   // A photo is taken in no time.
-  useAskOnBack('recording', () => isBusy && settings.mode === 'video');
+  const isAsking = useAskOnBack('recording', () => isBusy && settings.mode === 'video');
 
-  /** After a call, say, it opens when the member comes back. */
-  const captured = isFocused ? kept : undefined;
+  /** After a call, say, it opens when the member comes back. One that has ended beneath the question may go with it. */
+  const captured = isFocused && !isAsking ? kept : undefined;
   useOnChange(captured, () => {
     if (!captured) return;
     setKept(undefined);
