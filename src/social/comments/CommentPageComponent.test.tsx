@@ -25,7 +25,9 @@ const bodiesOf = async (target: string) => (await sandbox.requests(target)).map(
 async function open(id: string) {
   await signInAs(sandbox, 'ava');
   const onSaved = jest.fn();
-  await render(<CommentPageComponent id={id} close={jest.fn()} onSaved={onSaved} />, { wrapper: withStore });
+  await render(<CommentPageComponent id={id} closeThen={jest.fn()} onSaved={onSaved} />, {
+    wrapper: withStore,
+  });
   await settle(sandbox);
   expect(onSaved).toHaveBeenCalledWith();
   return onSaved;
@@ -44,7 +46,7 @@ async function choosePhoto() {
 test('a failed load is not shown as a post without comments', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET post/:id/comment');
-  await render(<CommentPageComponent id="310" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="310" closeThen={jest.fn()} />, { wrapper: withStore });
 
   await screen.findByText("Couldn't load the comments");
   // The press answers with the reload, which ends after the press's own `act`.
@@ -79,7 +81,7 @@ test.each([
   ] as const) {
     await act(() => endSession('test'));
     await signInAs(sandbox, name);
-    await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+    await render(<CommentPageComponent id="101" closeThen={jest.fn()} />, { wrapper: withStore });
     await screen.findAllByText('Reply');
     expect(screen.queryAllByText('Half a thou')).toHaveLength(count);
     await screen.unmount();
@@ -108,7 +110,7 @@ test('a comment that is still on its way when its sheet opens again is not poste
   await fireEvent.changeText(input(), 'Lovely');
   await press('Send');
   await screen.unmount();
-  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="101" closeThen={jest.fn()} />, { wrapper: withStore });
   await press('Send');
   await act(() => release());
 
@@ -125,7 +127,7 @@ test('a refused comment says why and keeps the text, also for the next visit', a
   expect(input()).toHaveTextContent('Hello');
 
   await screen.unmount();
-  await render(<CommentPageComponent id="310" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="310" closeThen={jest.fn()} />, { wrapper: withStore });
   expect(input()).toHaveTextContent('Hello');
   await settle(sandbox);
 });
@@ -230,7 +232,7 @@ test('a photo that could not be posted waits for the next try, also when the she
   await waitFor(() => expect(device.toasts).toHaveLength(1));
   await screen.unmount();
 
-  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="101" closeThen={jest.fn()} />, { wrapper: withStore });
   const release = await sandbox.hold(POST_COMMENT);
   await press('Try again');
   expect(screen.queryByText('Try again')).toBeNull();
@@ -250,7 +252,7 @@ test('a photo that answers a comment, and is there although no answer came, is n
   await screen.unmount();
   await sandbox.restore();
 
-  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="101" closeThen={jest.fn()} />, { wrapper: withStore });
   await press('Try again');
   await waitFor(() => expect(screen.queryByText('Try again')).toBeNull(), PATIENCE);
   await settle(sandbox);
@@ -353,7 +355,7 @@ test('a heart that is given in a tunnel is red once the line is back, also in co
   await settle(sandbox);
   await screen.unmount();
   await sandbox.restore();
-  await render(<CommentPageComponent id="102" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="102" closeThen={jest.fn()} />, { wrapper: withStore });
   await waitFor(() => expect(heart()).toBeSelected(), PATIENCE);
   await settle(sandbox);
 });
@@ -364,7 +366,7 @@ test('a heart that arrives late does not hold up the comments of the next post',
   await fireEvent.press(screen.getAllByRole('button', { name: 'Like comment' })[0]!);
   await screen.unmount();
   const show = await sandbox.hold('GET post/101/comment');
-  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await render(<CommentPageComponent id="101" closeThen={jest.fn()} />, { wrapper: withStore });
   await act(() => release());
   await waitFor(async () => expect(await sandbox.requests(REACT)).toMatchObject([{ status: 200 }]));
   await act(() => show());

@@ -19,7 +19,8 @@ const START_SCROLL_DELAY_MS = 400;
 export interface CommentPageProps {
   /** The post. */
   id: string;
-  close: () => void;
+  /** Closes the sheet around it before anything else opens, unless the member wants to stay. */
+  closeThen: (open: () => void) => void;
   /** Gets the post's id after a new comment or reply, and nothing after any other change or load. */
   onSaved?: (postId?: string) => void;
   onDeleteComment?: (postId: string, replyCount: number) => void;
@@ -38,7 +39,7 @@ export function CommentPageComponent(props: CommentPageProps) {
 
 function CommentPage({
   id,
-  close,
+  closeThen,
   onSaved,
   onDeleteComment,
   targetCommentId,
@@ -86,7 +87,7 @@ function CommentPage({
             ref={list}
             thread={thread}
             highlightId={asText(targetCommentId)}
-            onCloseModal={close}
+            closeThen={closeThen}
             hideDivider
           />
         ) : (

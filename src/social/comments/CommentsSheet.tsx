@@ -10,20 +10,22 @@ const CommentPageComponent = lazyComponent(
   async () => (await import('./CommentPageComponent')).CommentPageComponent,
 );
 
-interface Props extends Omit<CommentPageProps, 'close'> {
+interface Props extends Omit<CommentPageProps, 'closeThen'> {
   sheet: ReturnType<typeof useSheet>;
 }
 
 export function CommentsSheet({ sheet, ...page }: Props) {
   const strings = useStrings();
   const mayDropRecording = useMayDropRecording();
-  const leave = async () => {
-    if (await mayDropRecording()) sheet.close();
-  };
+  async function leave(open?: () => void) {
+    if (!(await mayDropRecording())) return;
+    sheet.close();
+    open?.();
+  }
 
   return (
     <Sheet {...sheet.props} onClose={() => void leave()} label={strings.comments} scroll={false} height="80%">
-      <CommentPageComponent {...page} close={sheet.close} />
+      <CommentPageComponent {...page} closeThen={(open) => void leave(open)} />
     </Sheet>
   );
 }

@@ -74,17 +74,19 @@ class Player {
 
 class Recorder {
   readonly uri = fakeFiles.controls.add('recording.m4a');
-  readonly #startedAt = Date.now();
-  #isRecording = false;
+  #recordedMs = 0;
+  /** Undefined while it stands still. */
+  #since?: number;
 
   async prepareToRecordAsync() {}
 
   record() {
-    this.#isRecording = true;
+    this.#since ??= Date.now();
   }
 
   pause() {
-    this.#isRecording = false;
+    this.#recordedMs = this.getStatus().durationMillis;
+    this.#since = undefined;
   }
 
   /** Without an address, the phone could not finish the file. */
@@ -94,7 +96,12 @@ class Recorder {
   }
 
   getStatus() {
-    return { isRecording: this.#isRecording, metering: -30, durationMillis: Date.now() - this.#startedAt };
+    const sinceMs = this.#since === undefined ? 0 : Date.now() - this.#since;
+    return {
+      isRecording: this.#since !== undefined,
+      metering: -30,
+      durationMillis: this.#recordedMs + sinceMs,
+    };
   }
 
   release() {}

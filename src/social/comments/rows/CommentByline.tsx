@@ -9,21 +9,24 @@ import { P } from '@/ui/theme/P';
 
 interface Props {
   comment: PostComment;
-  onBeforeOpen?: () => void;
+  closeThen?: (open: () => void) => void;
 }
 
-export function CommentByline({ comment: { createByUser: author, createdAt }, onBeforeOpen }: Props) {
+export function CommentByline({
+  comment: { createByUser: author, createdAt },
+  closeThen = (open) => open(),
+}: Props) {
   const age = useTimeAgo(createdAt);
-
-  function openAuthor() {
-    onBeforeOpen?.();
-    openProfile(author?.id);
-  }
 
   return (
     <View style={styles.line}>
       {author?.username ? (
-        <Touchable role="link" hitSlop={10} onPress={openAuthor} style={styles.author}>
+        <Touchable
+          role="link"
+          hitSlop={10}
+          onPress={() => closeThen(() => openProfile(author?.id))}
+          style={styles.author}
+        >
           <Text numberOfLines={1} style={styles.name}>
             {author.username}
           </Text>

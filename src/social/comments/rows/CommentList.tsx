@@ -16,12 +16,12 @@ interface Props {
   header?: ReactElement | null;
   highlightId?: string;
   hideDivider?: boolean;
-  onCloseModal?: () => void;
+  closeThen?: (open: () => void) => void;
   onReply?: (comment: PostComment) => void;
   ref?: Ref<CommentListRef>;
 }
 
-export function CommentList({ thread, header, highlightId, hideDivider, onCloseModal, onReply, ref }: Props) {
+export function CommentList({ thread, header, highlightId, hideDivider, closeThen, onReply, ref }: Props) {
   const comments = thread.comments.data ?? [];
   const handlers: CommentHandlers = {
     onPressReplyComment: (comment) => {
@@ -32,7 +32,7 @@ export function CommentList({ thread, header, highlightId, hideDivider, onCloseM
     onPressDeleteComment: thread.remove,
     isDeleting: thread.isRemoving,
     onPressLikeComment: thread.like,
-    onCloseModal,
+    closeThen,
   };
 
   return (

@@ -42,8 +42,8 @@ export function CommentRow({ comment, handlers, isHighlighted, isReply }: Props)
           size={isReply ? REPLY_AVATAR_SIZE : AVATAR_SIZE}
         />
         <View style={styles.body}>
-          <CommentByline comment={comment} onBeforeOpen={handlers.onCloseModal} />
-          <CommentContent content={text} onCloseModal={handlers.onCloseModal} />
+          <CommentByline comment={comment} closeThen={handlers.closeThen} />
+          <CommentContent content={text} closeThen={handlers.closeThen} />
           {text.trim() ? (
             <PostTranslate key={`${comment.id} ${text}`} commentId={comment.id} linkColor={P.mute} />
           ) : null}

@@ -20,8 +20,8 @@ export interface CommentHandlers {
   onPressDeleteComment: (comment: PostComment) => void;
   isDeleting: (commentId: string) => boolean;
   onPressLikeComment: (comment: PostComment) => void;
-  /** Closes the sheet around the list before anything else opens. */
-  onCloseModal?: () => void;
+  /** Closes the sheet around the list before anything else opens, unless the member wants to stay. */
+  closeThen?: (open: () => void) => void;
 }
 
 /** What a row offers behind its dots and, on the member's own comments, behind a swipe. */
@@ -43,8 +43,8 @@ export function useCommentMenu(comment: PostComment, handlers: CommentHandlers) 
   }
 
   function report() {
-    handlers.onCloseModal?.();
-    navigate(screens.ReportPage, { commentId: comment.id });
+    const { closeThen = (open) => open() } = handlers;
+    closeThen(() => navigate(screens.ReportPage, { commentId: comment.id }));
   }
 
   const edit: SwipeAction = {

@@ -1,3 +1,5 @@
+import { attempt } from 'es-toolkit';
+
 import { downsample } from '@/core/format/downsample';
 import { getPack } from '@/i18n/usePack';
 import { createStore, type Store } from '@/lib/createStore';
@@ -25,6 +27,9 @@ export interface VoiceTake {
   cancel: () => void;
   /** Frees the microphone. What there is can still be finished. */
   keep: () => void;
+  /** Neither does anything once the recording has ended. */
+  pause: () => void;
+  resume: () => void;
 }
 
 const micOk = () => ensurePermission('microphone').then(isAllowed);
@@ -73,5 +78,7 @@ export async function startVoice(): Promise<VoiceTake | undefined> {
       discard(stop());
     },
     keep: () => void stop().catch(() => undefined),
+    pause: () => void (stopping ?? attempt(() => recorder.pause())),
+    resume: () => void (stopping ?? attempt(() => recorder.resume())),
   };
 }

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AudioModule } from 'expo-audio';
 
+import { inUse, mayGo } from '@/navigation/inUse';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { device } from '@/testing/device';
 
@@ -59,4 +60,20 @@ test('a call that comes in ends the recording, which can still be sent', async (
   await act(async () => result.current.finish());
   await waitFor(() => expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ durationMs: 5000 })));
   expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a recording stands still while the member is asked whether it may go, or it would be sent by itself', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const onDone = jest.fn();
+  const { result } = await renderHook(() => useVoiceTake(onDone));
+  await act(async () => result.current.start());
+  await waitFor(() => expect(result.current.take).toBeDefined());
+  now.mockReturnValue(5000);
+  const leaving = mayGo(inUse.get());
+  now.mockReturnValue(90_000);
+  await act(async () => device.alerts.press('Stay'));
+  expect(await leaving).toBe(false);
+  now.mockReturnValue(92_000);
+  await act(async () => result.current.finish());
+  await waitFor(() => expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ durationMs: 7000 })));
 });

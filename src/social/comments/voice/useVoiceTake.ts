@@ -5,6 +5,7 @@ import { Keyboard } from 'react-native';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { useInUse } from '@/ui/inUse/useInUse';
 
 import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
@@ -15,7 +16,13 @@ export function useVoiceTake(onDone: (recording: VoiceRecording) => void) {
   const isMounted = useIsMounted();
   const navigation = use(NavigationContext);
   useEffect(() => take?.cancel, [take]);
-  useInUse(take && 'recording');
+  useInUse(take && 'recording', async () => {
+    // The minute could run out beneath the question, and what is to be thrown away be posted.
+    take?.pause();
+    const mayGo = await askToLeave('recording');
+    if (!mayGo) take?.resume();
+    return mayGo;
+  });
   // It sends by itself in the end, and nobody wants their call, or what they say on another screen, in a comment.
   useEffect(() => {
     if (!take) return undefined;

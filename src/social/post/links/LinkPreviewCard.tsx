@@ -23,12 +23,12 @@ interface Props {
   /** The preview that came with a post. It shows until the server's arrives. */
   saved?: LinkPreview;
   sensitive?: boolean;
-  /** For closing the sheet around the card. */
-  onBeforeOpen?: () => void;
+  /** Closes the sheet around the card first. */
+  closeThen?: (open: () => void) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function LinkPreviewCard({ url, saved, sensitive, onBeforeOpen, style }: Props) {
+export function LinkPreviewCard({ url, saved, sensitive, closeThen = (open) => open(), style }: Props) {
   const live = useLinkPreview(url);
   const [hidden, reveal] = useSensitiveHidden(
     sensitive || isSensitive(saved) || isSensitive(live.data),
@@ -49,13 +49,13 @@ export function LinkPreviewCard({ url, saved, sensitive, onBeforeOpen, style }: 
   const isImageSmall = smallImage !== undefined && smallImage === preview.image;
   const Layout = LAYOUTS[layoutOf(preview, isImageSmall)];
 
-  function open() {
-    onBeforeOpen?.();
-    openPreviewLink(preview);
-  }
-
   return (
-    <Touchable role="link" pressedOpacity={0.85} onPress={open} style={[styles.card, style]}>
+    <Touchable
+      role="link"
+      pressedOpacity={0.85}
+      onPress={() => closeThen(() => openPreviewLink(preview))}
+      style={[styles.card, style]}
+    >
       <Layout
         preview={preview}
         hidden={hidden}

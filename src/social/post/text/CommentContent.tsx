@@ -8,19 +8,19 @@ import { useShortLink } from './useShortLink';
 interface Props {
   content?: string;
   /** Closes the sheet around the comment before a tap opens anything. */
-  onCloseModal?: () => void;
+  closeThen?: (open: () => void) => void;
 }
 
 /** The comment form of `PostContent`: the whole text, and a card for its first address. */
-export function CommentContent({ content, onCloseModal }: Props) {
+export function CommentContent({ content, closeThen }: Props) {
   const shortLink = useShortLink();
   if (!content) return null;
 
   const address = getURLFromString(content);
   return (
     <View style={styles.block}>
-      <PostText text={content} shortLink={shortLink} onBeforeOpen={onCloseModal} />
-      {address ? <LinkPreviewCard url={address} onBeforeOpen={onCloseModal} /> : null}
+      <PostText text={content} shortLink={shortLink} closeThen={closeThen} />
+      {address ? <LinkPreviewCard url={address} closeThen={closeThen} /> : null}
     </View>
   );
 }

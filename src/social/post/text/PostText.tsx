@@ -14,18 +14,22 @@ export interface PostTextProps {
   /** Shown in place of every address. Without it, an address reads as its host. */
   shortLink?: string;
   linkColor?: string;
-  onBeforeOpen?: () => void;
+  /** Closes the sheet around the text first. */
+  closeThen?: (open: () => void) => void;
   leading?: ReactNode;
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
 }
 
 /** What a member wrote. Each link, hashtag and mention opens what it names. */
-export function PostText({ shortLink, linkColor = P.redText, onBeforeOpen, style, ...text }: PostTextProps) {
-  const opening = (open: (target: string) => void) => (target: string) => {
-    onBeforeOpen?.();
-    open(target);
-  };
+export function PostText({
+  shortLink,
+  linkColor = P.redText,
+  closeThen = (open) => open(),
+  style,
+  ...text
+}: PostTextProps) {
+  const opening = (open: (target: string) => void) => (target: string) => closeThen(() => open(target));
 
   return (
     <RichText
