@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { losesWork } from '@/lib/useTyped';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -34,6 +35,16 @@ it('keeps an application that failed after the member had left, but not the phot
   expect(screen.getByDisplayValue('FR')).toBeOnTheScreen();
   expect(screen.getByText(/1990/)).toBeOnTheScreen();
   expect(screen.getByText('Add a photo of your ID or passport')).toBeOnTheScreen();
+});
+
+it('has more than a word to lose in a name and the photo of a document', async () => {
+  await signInAs(sandbox);
+  await render(<Creator />, { wrapper: onScreen });
+  await fireEvent.changeText(await screen.findByPlaceholderText(/legal name/i), 'Ava Moretti');
+  expect(losesWork(['creator application'])).toBe(false);
+  device.pickers.choose('passport.jpg');
+  await fireEvent.press(screen.getByText('Add a photo of your ID or passport'));
+  await waitFor(() => expect(losesWork(['creator application'])).toBe(true));
 });
 
 it('applies with the photo that replaces the last one, also where another phone has applied first', async () => {

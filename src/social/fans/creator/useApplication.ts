@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { isoDay } from '@/lib/isoDay';
+import { useAtStake } from '@/lib/useAtStake';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { pickDateTime } from '@/platform/dateTimePicker';
@@ -25,6 +26,8 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
   const [country, setCountry] = useTyped(WHAT, knownCountry?.toUpperCase() ?? '', 'country');
   // The photo of an identity document ends with the form.
   const [documentPhoto, setDocumentPhoto] = useState<string>();
+  // Without the photo itself, which is long to compare at each key.
+  useAtStake(WHAT, documentPhoto !== undefined, 'document');
   const [error, setError] = useState<unknown>();
 
   const application =
