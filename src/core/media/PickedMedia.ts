@@ -17,6 +17,8 @@ export interface PickedMedia extends Partial<MediaFile> {
   duration?: number;
   /** In bytes. */
   size?: number;
+  /** A film that was taken just now: the phone's gallery has no copy. */
+  isOnlyHere?: boolean;
   /** The composer's preview has compressed this video already. */
   compressed?: boolean;
   /** A video's drawing and stickers, as a local PNG. */

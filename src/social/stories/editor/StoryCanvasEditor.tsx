@@ -79,7 +79,8 @@ export function StoryCanvasEditor({
 
   const isBehind = useAppState() === 'background';
   // What was to be published is missed also if nothing was added to it.
-  const isKept = wasShared || (work !== opened && hasWork(work));
+  const isNew = work !== opened || work.media.isOnlyHere;
+  const isKept = wasShared || (isNew && hasWork(work));
   const keep = async (isStillHere = isBehind) => !isKept || onLeft(collectDraftData(work), isStillHere);
   useInUse(hasWork(work) && 'form', async () => (await keep(true)) || askToDropTexts());
   useOnUnmount(keep);

@@ -39,7 +39,7 @@ export function startWork(media: PickedMedia, draft?: StoryDraftData, chain?: Ad
 /** The music is kept beside the media, so that a sound which was removed does not come back with the draft. */
 export const collectDraftData = (work: StoryWork): StoryDraftData => ({
   ...work,
-  media: omit(work.media, ['music']),
+  media: omit(work.media, ['music', 'isOnlyHere']),
   tagUserIds: mentionedUserIds(work.layers),
 });
 

@@ -1,12 +1,16 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { resetData } from '@/core/store/resetData';
 import { updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { navigationRef } from '@/navigation/navigationRef';
+import { compression } from '@/platform/compression';
 import { deleteStoryDraft, listStoryDrafts } from '@/social/stories/drafts/storyDrafts';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
@@ -115,6 +119,27 @@ it('says when the work could not be kept, and asks before a switch of the accoun
   device.storage.failNext('write', 'storyDrafts:v1:1');
   await unmount();
   await waitFor(() => expect(device.toasts).toEqual(["Couldn't save the draft."]));
+});
+
+it('asks before a film that was taken for it is thrown away, also while that is made smaller', async () => {
+  await signInAs(sandbox, 'ava');
+  await renderCoverable(CreateStoryPage);
+  await act(async () => navigationRef.dispatch(StackActions.replace('Cover')));
+  await act(async () => navigationRef.dispatch(StackActions.push('Tested')));
+  const compressed = Promise.withResolvers<string>();
+  const compress = jest.spyOn(compression, 'compressVideo').mockReturnValue(compressed.promise);
+  device.pickers.choose('clip.mp4');
+  await fireEvent(screen.getByText('Camera'), 'longPress');
+  await screen.findByText('Preparing the video');
+  await act(async () => device.app.pressBack());
+  await act(async () => device.alerts.press('Stay'));
+
+  await act(async () => compressed.resolve(device.files.add('small.mp4')));
+  await press('Close');
+  expect(device.alerts.open).toMatchObject([{ title: 'Save as draft?' }]);
+  await act(async () => device.alerts.press('Discard'));
+  expect(await screen.findByText('Camera')).toBeOnTheScreen();
+  compress.mockRestore();
 });
 
 it('keeps nothing that was discarded', async () => {

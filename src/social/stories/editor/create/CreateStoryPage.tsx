@@ -7,6 +7,8 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { StoryCanvasEditor } from '@/social/stories/editor/StoryCanvasEditor';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { StoryLoader } from '@/social/stories/StoryLoader';
+import { useAskOnBack } from '@/ui/inUse/useAskOnBack';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 
@@ -20,6 +22,8 @@ export function CreateStoryPage() {
   const me = useCurrentUser();
   const { media, publish, ...story } = useCreateStory(params);
   const picks = useStoryPicks(story.open);
+  useInUse(picks.isFilmed && 'recording');
+  useAskOnBack('recording', () => picks.isFilmed);
   const library = useRecentMedia(!params.draft);
   const avatarUrl = cleanProfileUrl(me?.avatarUrl || me?.avatarFileKey);
 

@@ -64,12 +64,10 @@ export function StoryGallery({ library, picks, sound, joinsChain, onSound, onPic
           icon="camera"
           label={camera.storyCamera}
           delayLongPress={LONG_PRESS_MS}
-          onPress={() => picks.shoot('photo')}
-          onLongPress={() => picks.shoot('video')}
+          onPress={picks.shoot}
+          onLongPress={picks.film}
         />
-        {joinsChain && (
-          <StartTile icon="plus-circle" label={seAddYours} onPress={() => picks.shoot('photo')} />
-        )}
+        {joinsChain && <StartTile icon="plus-circle" label={seAddYours} onPress={picks.shoot} />}
         <StartTile icon="smile" label={camera.effects} onPress={() => navigate(screens.banubaEffects)} />
         <StartTile icon="music" label={sound?.title || common.music} onPress={music.open} />
         <StartTile icon="grid" label={strings.collage} onPress={collage.open} />

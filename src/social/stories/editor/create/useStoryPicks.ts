@@ -16,6 +16,7 @@ export function useStoryPicks(onPicked: (media: PickedMedia[]) => void) {
   const strings = usePack(cameraStrings);
   /** While a video is being compressed. */
   const [progress, setProgress] = useState<number>();
+  const [isFilmed, setFilmed] = useState(false);
   const pick = useSubmit((run: () => Promise<PickedMedia[]>, onFailure?: () => void) =>
     run().then(onPicked, onFailure),
   );
@@ -23,6 +24,13 @@ export function useStoryPicks(onPicked: (media: PickedMedia[]) => void) {
 
   async function prepare(asset: PickedAsset | null | undefined) {
     return asset ? [await buildStoryMedia(asset, setProgress).finally(() => setProgress(undefined))] : [];
+  }
+
+  async function film() {
+    const taken = await pickers.capture({ kind: 'video', quality: 1 });
+    setFilmed(taken !== null);
+    const prepared = await prepare(taken).finally(() => setFilmed(false));
+    return prepared.map((media) => ({ ...media, isOnlyHere: true }));
   }
 
   const fromLibrary = async (kind: 'mixed' | 'video') =>
@@ -35,8 +43,10 @@ export function useStoryPicks(onPicked: (media: PickedMedia[]) => void) {
 
   return {
     progress,
-    shoot: (kind: 'photo' | 'video') =>
-      pick.submit(async () => prepare(await pickers.capture({ kind, quality: 1 }))),
+    /** While that is a film that was taken just now. */
+    isFilmed,
+    shoot: () => pick.submit(async () => prepare(await pickers.capture({ quality: 1 }))),
+    film: () => pick.submit(film),
     pickAny: () => pick.submit(() => fromLibrary('mixed')),
     pickVideo: () => pick.submit(() => fromLibrary('video'), complain),
     pickSeveral: () => pick.submit(severalPhotos, complain),

@@ -10,7 +10,8 @@ export interface LeaveHandlers {
   onSaveDraft?: (data: StoryDraftData) => void;
 }
 
-export const hasWork = (work: StoryWork) => hasDecorations(work) || work.caption !== '';
+export const hasWork = (work: StoryWork) =>
+  hasDecorations(work) || work.caption !== '' || work.media.isOnlyHere === true;
 
 /** Asks first when there is work to lose. */
 export function confirmLeaving(work: StoryWork, { onCancel, onSaveDraft }: LeaveHandlers): void {
