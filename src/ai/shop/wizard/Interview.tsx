@@ -20,9 +20,11 @@ import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import type { BrandHeaderProps } from '@/ui/screen/BrandHeader';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { holdsWork } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
 
 import { AnswerBubble, BuilderBubble } from './Bubbles';
@@ -93,8 +95,11 @@ export function Interview({ header, mode, status, readStatus, onBack }: Props) {
     // By now the free one may be used up.
     onUnknown: () => setUnsure(true),
   });
-  const goBack = position > 0 ? talk.back : onBack;
   // Leaving the mode forgets the answers. A start that is under way keeps them.
+  async function leaveMode() {
+    if (!holdsWork(start) || (await askToLeave('form'))) onBack();
+  }
+  const goBack = position > 0 ? talk.back : () => void leaveMode();
   const leave = start.busy ? onBack : goBack;
   useBackButton(leave);
 

@@ -73,3 +73,16 @@ it.each([
   for (let count = 0; count < 2; count++) await act(goBack);
   expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();
 });
+
+it('forgets the answers to several questions only once the seller has agreed', async () => {
+  const goBack = () => act(async () => void device.app.pressBack());
+  for (let count = 0; count < 5; count++) await goBack();
+  await fireEvent.changeText(screen.getByLabelText('Who is it for?'), 'Potters');
+  await press('Send');
+  for (let count = 0; count < 3; count++) await goBack();
+  await act(async () => device.alerts.press('Stay'));
+  expect(screen.getByLabelText(/sell/)).toBeOnTheScreen();
+  await goBack();
+  await act(async () => device.alerts.press('Leave'));
+  expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();
+});
