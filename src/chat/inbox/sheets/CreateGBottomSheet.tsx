@@ -3,12 +3,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { openRoom } from '@/chat/inbox/rooms/openRoom';
+import { losesWork } from '@/lib/useTyped';
 import { watchScreen } from '@/navigation/watchScreen';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 
 import { GroupForm } from './GroupForm';
 import { SHEET_EYEBROW } from './sheetTexts';
+import { NEW_GROUP } from './useGroupDraft';
 
 /** Long enough for two stacked sheets to leave. */
 const OPEN_ROOM_DELAY_MS = 550;
@@ -24,6 +27,11 @@ interface Props {
 export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: Props) {
   const height = useWindowDimensions().height - useSafeAreaInsets().top;
 
+  /** It fills the window, so it asks as a screen does. */
+  async function leave() {
+    if (!losesWork(NEW_GROUP) || (await askToLeave('form'))) onClose();
+  }
+
   function onDone(room: ChatRoomSummary) {
     const isStillHere = watchScreen();
     onCloseAll();
@@ -33,14 +41,14 @@ export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: P
   return (
     <Sheet
       visible={visible}
-      onClose={onClose}
+      onClose={() => void leave()}
       closeOnBackdrop={false}
       eyebrow={SHEET_EYEBROW}
       scroll={false}
       height={height}
       style={styles.sheet}
     >
-      <GroupForm onBack={onClose} onCreated={(room) => callback?.(room)} onDone={onDone} />
+      <GroupForm onBack={() => void leave()} onCreated={(room) => callback?.(room)} onDone={onDone} />
     </Sheet>
   );
 }

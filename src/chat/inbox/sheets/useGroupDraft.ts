@@ -17,7 +17,7 @@ import { type GroupDraft, newGroups, registerFile } from './newGroupApi';
 import { groupNotices } from './sheetTexts';
 
 const MIN_MEMBERS = 2;
-const WHAT = ['new group'];
+export const NEW_GROUP = ['new group'];
 const EMPTY: GroupDraft = { name: '', description: '', picture: '', members: [] };
 
 function findGap({ name, description, members }: GroupDraft): string | undefined {
@@ -39,8 +39,8 @@ export interface GroupHandlers {
 }
 
 export function useGroupDraft({ onCreated, onDone }: GroupHandlers) {
-  const [draft, setDraft] = useTyped<GroupDraft>(WHAT, EMPTY);
-  const make = useMake(newGroups, WHAT);
+  const [draft, setDraft] = useTyped<GroupDraft>(NEW_GROUP, EMPTY);
+  const make = useMake(newGroups, NEW_GROUP);
   const change = (changes: Partial<GroupDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
   const upload = useSubmit(
@@ -67,7 +67,7 @@ export function useGroupDraft({ onCreated, onDone }: GroupHandlers) {
       return room;
     },
     {
-      what: WHAT,
+      what: NEW_GROUP,
       after: [upload],
       onError: (error) => toast.show(failureText(error), toast.LONG),
       onDone,
