@@ -74,6 +74,9 @@ it('asks for no address again after a step back to correct the cart or an expire
   const begun = await openWith(501);
   await act(() => begun.result.current.chooseSaved(saved!));
   await act(() => begun.result.current.edit({ address: 'Via Roma 1' }));
+  await act(() => begun.result.current.edit({ phoneNumber: '3332222222' }));
+  // So Back need not ask.
+  expect(losesWork(['address', 'order'])).toBe(false);
   await begun.unmount();
 
   const { result, unmount } = await openWith(501);

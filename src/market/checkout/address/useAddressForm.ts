@@ -1,6 +1,7 @@
 import { CodedError } from '@/core/http/CodedError';
 import { serverWords } from '@/core/http/serverWords';
 import { createMaker } from '@/core/sending/createMaker';
+import { noteKept } from '@/lib/typedTexts';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -72,6 +73,8 @@ export function useAddressForm(cartData: CartRecord | undefined) {
       if (cartData) noteOrderAddress(changed, cartData);
       return changed;
     });
+    // It is there again when they come back from the cart.
+    if (cartData) noteKept(what);
   }
 
   return {
