@@ -6,7 +6,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 import { useAtStake } from '@/lib/useAtStake';
 import { useSubmit } from '@/lib/useSubmit';
 import { useKeepTyped, useTyped } from '@/lib/useTyped';
-import { inUse } from '@/navigation/inUse';
+import { inUse, mayGo } from '@/navigation/inUse';
 import { navigationRef } from '@/navigation/navigationRef';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
@@ -31,13 +31,14 @@ function Advert() {
   const [papers, setPapers] = useState<Record<string, string>>({});
   useAtStake(WHAT, papers);
   const save = useSubmit(send, { what: WHAT, onDone: () => navigationRef.goBack() });
+  const switchHours = useSubmit(async () => {});
   const fieldOf = (name: keyof typeof SAVED) => ({
     label: name,
     value: { ...SAVED, ...typed }[name],
     onChangeText: (text: string) => setTyped((now) => ({ ...now, [name]: text })),
   });
   return (
-    <BrandScreen title="Advert" sending={save}>
+    <BrandScreen title="Advert" sending={[save, switchHours]}>
       <BrandField {...fieldOf('title')} />
       <BrandField {...fieldOf('story')} />
       <Chip label="Photo" onPress={() => setPhotos((now) => [...now, 'a.jpg'])} />
@@ -52,6 +53,7 @@ function Advert() {
       <Chip label="Permit" onPress={() => setPapers({ ...papers, permit: 'c.jpg' })} />
       <Chip label="New" selected={isNew} onPress={() => setNew(!isNew)} />
       <BrandButton title="Save" loading={save.busy} onPress={save.submit} />
+      <BrandButton title="Save the hours" onPress={switchHours.submit} />
     </BrandScreen>
   );
 }
@@ -145,6 +147,33 @@ it('asks about nothing that is on its way, did not arrive, or was saved', async 
   await act(async () => calls[1]?.resolve('saved'));
   expect(shown()).toBe('Cover');
   expect(device.alerts.open).toEqual([]);
+});
+
+it('asks about what another button of the form has not sent', async () => {
+  await open();
+  await change();
+  await press('Save the hours');
+  await back();
+  expect(device.alerts.open).toHaveLength(1);
+  await answer('Stay');
+});
+
+it.each([
+  ['Leave', true],
+  ['Stay', false],
+])('puts one question for Back and for a push that comes over it: %s', async (button, isLeft) => {
+  await open();
+  await change();
+  await back();
+  const mayOpen = mayGo(inUse.get());
+  await answer(button);
+  expect(device.alerts.open).toEqual([]);
+  expect(await mayOpen).toBe(isLeft);
+  expect(shown()).toBe(isLeft ? 'Cover' : 'Tested');
+  if (isLeft) return;
+  await back();
+  expect(device.alerts.open).toHaveLength(1);
+  await answer('Stay');
 });
 
 it('asks about nothing that outlives the form', async () => {

@@ -2,7 +2,6 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect, useEffectEvent, type ReactNode } from 'react';
 
 import type { FormLink, UnseenFailure } from '@/lib/createFormLink';
-import { noteKept } from '@/lib/typedTexts';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useNewest } from '@/lib/useNewest';
 import type { Sending } from '@/lib/useSubmit';
@@ -57,15 +56,12 @@ export function Form({ sending, closed, title, isShown = true, children }: Props
   const canLeave = sending !== undefined && !closed;
   const isBusy = () => (around?.isBusy() ?? false) || newest().some(({ form }) => form.isBusy());
 
-  /** A record that was deleted, say, takes its texts along. */
-  const noteAllKept = () => newest().forEach(({ what }) => what && noteKept(what));
-
   const isForm = closed !== undefined || around !== undefined || sending !== undefined;
 
   return (
     <Closing value={isForm ? { isClosed, isDimmed, canLeave, isBusy } : undefined}>
       {sendings.map(({ form }, place) => (
-        <Place key={place} form={form} title={title} isShown={isShown} onSent={noteAllKept} />
+        <Place key={place} form={form} title={title} isShown={isShown} />
       ))}
       {isOnScreen && sendings.length > 0 && <AskOnBack hasWork={() => holdsWork(sendings)} />}
       {children}
@@ -73,23 +69,12 @@ export function Form({ sending, closed, title, isShown = true, children }: Props
   );
 }
 
-interface PlaceProps {
-  form: FormLink;
-  title?: string;
-  isShown: boolean;
-  onSent: () => void;
-}
-
 /** Tells what is sent where its form stands. */
-function Place({ form, title, isShown, onSent }: PlaceProps) {
+function Place({ form, title, isShown }: { form: FormLink; title?: string; isShown: boolean }) {
   const navigation = use(NavigationContext);
   const tellFailure = useEffectEvent((failure: UnseenFailure) => tellUnseenFailure(failure, title));
   const tellSuccess = useEffectEvent(() => tellUnseenSuccess(title));
-  const settleTexts = useSettleTyped();
-  const settle = useEffectEvent(() => {
-    settleTexts();
-    onSent();
-  });
+  const settle = useEffectEvent(useSettleTyped());
 
   useEffect(() => {
     if (!isShown) return undefined;
