@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { enterInUse, inUse, type InUseKind } from '@/navigation/inUse';
 import { usePlace } from '@/navigation/usePlace';
 
-import { askToLeave } from './askToLeave';
+import { askToDropTexts, askToLeave } from './askToLeave';
 
 /**
  * Enters what the member is in the middle of, for as long as `kind` is given: links, pushes and the lock then leave
@@ -13,10 +13,14 @@ export function useInUse(kind: InUseKind | false | undefined, ask?: () => Promis
   const { screenKey, windowId } = usePlace();
   const question = useEffectEvent(ask ?? (() => askToLeave(kind || 'form')));
 
-  useEffect(
-    () => (kind ? enterInUse({ kind, screenKey, windowId, ask: () => question() }) : undefined),
-    [kind, screenKey, windowId],
-  );
+  const hasOwnQuestion = ask !== undefined;
+
+  useEffect(() => {
+    if (!kind) return undefined;
+    // Several forms that go together are asked about once.
+    const isAskedOnce = kind === 'form' && !hasOwnQuestion;
+    return enterInUse({ kind, screenKey, windowId, ask: isAskedOnce ? askToDropTexts : () => question() });
+  }, [kind, screenKey, windowId, hasOwnQuestion]);
 }
 
 /** For a form that was sent and stays open: what was typed there is no longer unsent. The kit's `Form` does it. */

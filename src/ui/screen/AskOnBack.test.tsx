@@ -176,6 +176,16 @@ it.each([
   await answer('Stay');
 });
 
+it('puts one question for two forms that go together, as at a sign-out', async () => {
+  await open();
+  await change();
+  await act(async () => navigationRef.dispatch(StackActions.push('Tested')));
+  const mayLeave = mayGo(inUse.get());
+  await answer('Leave');
+  expect(device.alerts.open).toEqual([]);
+  expect(await mayLeave).toBe(true);
+});
+
 it('asks about nothing that outlives the form', async () => {
   await open(KeptAdvert);
   await change();
