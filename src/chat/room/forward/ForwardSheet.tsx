@@ -25,7 +25,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
-import { fetchRoomTargets, forwardMessage, searchPeopleTargets } from './forwardApi';
+import { fetchAllTargets, fetchRecentTargets, forwardMessage, searchPeopleTargets } from './forwardApi';
 import { FORWARD_MAX, type ForwardTarget, isSameTarget, shownTargets } from './ForwardTarget';
 
 const SEARCH_DELAY_MS = 350;
@@ -47,7 +47,9 @@ export function ForwardSheet({
   const [selection, setSelection] = useState<ForwardTarget[]>([]);
   const query = text.trim();
   const settled = useDebouncedValue(query, SEARCH_DELAY_MS);
-  const rooms = useLoad([meId], () => fetchRoomTargets(meId));
+  const recent = useLoad([meId], () => fetchRecentTargets(meId));
+  const all = useLoad(query ? [meId] : null, () => fetchAllTargets(meId));
+  const rooms = query ? all : recent;
   const people = useLoad(Math.min(query.length, settled.length) < MIN_QUERY_LENGTH ? null : [settled], () =>
     searchPeopleTargets(settled, meId),
   );
@@ -98,7 +100,7 @@ export function ForwardSheet({
       />
       {query === '' && <Typography variant="eyebrow">{strings.fwRecent}</Typography>}
       <FlashList
-        data={shownTargets(rooms.data ?? [], people.data ?? [], query)}
+        data={shownTargets(rooms.data ?? recent.data ?? [], people.data ?? [], query)}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={

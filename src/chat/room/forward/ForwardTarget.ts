@@ -1,3 +1,5 @@
+import { uniqBy } from 'es-toolkit';
+
 import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { MessageSender } from '@/chat/core/ChatMessage';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
@@ -40,6 +42,7 @@ export const isSameTarget = (a: ForwardTarget, b: ForwardTarget) =>
 
 const searchable = (text: string) => text.trim().toLowerCase().replace(/^@/, '');
 
+/** Somebody whom the search finds by their name stands there with their chat, which shows the username alone. */
 export function shownTargets(
   rooms: readonly ForwardTarget[],
   people: readonly ForwardTarget[],
@@ -47,8 +50,7 @@ export function shownTargets(
 ): readonly ForwardTarget[] {
   const word = searchable(query);
   if (!word) return rooms;
-  return [
-    ...rooms.filter(({ name }) => searchable(name).includes(word)),
-    ...people.filter((person) => !rooms.some((room) => isSameTarget(room, person))),
-  ];
+  const fitting = rooms.filter(({ name }) => searchable(name).includes(word));
+  const found = people.map((person) => rooms.find((room) => isSameTarget(room, person)) ?? person);
+  return uniqBy([...fitting, ...found], ({ key }) => key);
 }

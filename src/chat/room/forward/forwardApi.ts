@@ -1,8 +1,9 @@
 import { chatPermError, errCode } from '@/chat/core/chatErrors';
 import { type ChatMessage, readMessageSender } from '@/chat/core/ChatMessage';
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { deliverOnce } from '@/chat/embed/deliverOnce';
-import { fetchPrivateRoom, fetchRooms } from '@/chat/embed/roomsApi';
+import { fetchPrivateRoom, fetchRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { Fennik } from '@/core/api/Fennik';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
@@ -17,10 +18,15 @@ const RECENT_ROOMS = 60;
 /** Lets "Forwarded" be read first. */
 const FAILURES_DELAY_MS = 1800;
 
-export async function fetchRoomTargets(meId: string): Promise<ForwardTarget[]> {
-  const { list } = await fetchRooms({ isArchived: false }, RECENT_ROOMS);
-  return list.flatMap((room) => roomToTarget(room, meId) ?? []);
-}
+const targetsOf = (rooms: ChatRoomSummary[], meId: string) =>
+  rooms.flatMap((room) => roomToTarget(room, meId) ?? []);
+
+export const fetchRecentTargets = async (meId: string): Promise<ForwardTarget[]> =>
+  targetsOf((await fetchRooms({ isArchived: false }, RECENT_ROOMS)).list, meId);
+
+/** For a search, which also finds a group where nobody has written lately. */
+export const fetchAllTargets = async (meId: string): Promise<ForwardTarget[]> =>
+  targetsOf(await requireRooms(false), meId);
 
 export async function searchPeopleTargets(query: string, meId: string): Promise<ForwardTarget[]> {
   const data = unwrapData(await Fennik.searchUser(query));
