@@ -398,3 +398,13 @@ test('what members wrote leaves the comments as they are blocked, answers too', 
   expect(screen.queryAllByText(/^View .*repl/)).toHaveLength(answers - 1);
   screen.getByText(/into the sketchbook/);
 });
+
+test('what a translated comment leads to opens once its sheet has closed', async () => {
+  await signInAs(sandbox, 'ava');
+  const closeThen = jest.fn();
+  await render(<CommentPageComponent id="101" closeThen={closeThen} />, { wrapper: withStore });
+  await screen.findByText('La mejor hora del día.');
+  await fireEvent.press(screen.getAllByText('Translate')[1]!);
+  await fireEvent.press(await screen.findByText('#sunset'));
+  expect(closeThen).toHaveBeenCalledTimes(1);
+});

@@ -45,7 +45,12 @@ export function CommentRow({ comment, handlers, isHighlighted, isReply }: Props)
           <CommentByline comment={comment} closeThen={handlers.closeThen} />
           <CommentContent content={text} closeThen={handlers.closeThen} />
           {text.trim() ? (
-            <PostTranslate key={`${comment.id} ${text}`} commentId={comment.id} linkColor={P.mute} />
+            <PostTranslate
+              key={`${comment.id} ${text}`}
+              commentId={comment.id}
+              linkColor={P.mute}
+              closeThen={handlers.closeThen}
+            />
           ) : null}
           <CommentMedia item={comment} />
           <CommentActions comment={comment} handlers={handlers} />

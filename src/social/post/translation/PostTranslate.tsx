@@ -4,7 +4,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { postStrings } from '@/social/post/postStrings';
-import { PostText } from '@/social/post/text/PostText';
+import { PostText, type PostTextProps } from '@/social/post/text/PostText';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -18,11 +18,19 @@ import { usePostTranslation } from './usePostTranslation';
 interface Props extends TranslationTarget {
   textColor?: string;
   linkColor?: string;
+  closeThen?: PostTextProps['closeThen'];
   style?: StyleProp<ViewStyle>;
 }
 
 /** The link under a post or a comment that shows it in the app language. Give it a new `key` for a new text. */
-export function PostTranslate({ postId, commentId, textColor = P.ink, linkColor = P.redText, style }: Props) {
+export function PostTranslate({
+  postId,
+  commentId,
+  textColor = P.ink,
+  linkColor = P.redText,
+  closeThen,
+  style,
+}: Props) {
   const strings = usePack(postStrings);
   const language = useLanguage();
   const { shown, busy, isSame, label, errorText, press } = usePostTranslation({ postId, commentId });
@@ -35,7 +43,12 @@ export function PostTranslate({ postId, commentId, textColor = P.ink, linkColor 
           <Text style={[styles.source, { color: textColor }]}>
             {fill(strings.ptFrom, { lang: langName(shown.sourceLang, language, strings.ptOther) })}
           </Text>
-          <PostText text={shown.text} linkColor={linkColor} style={{ color: textColor }} />
+          <PostText
+            text={shown.text}
+            linkColor={linkColor}
+            closeThen={closeThen}
+            style={{ color: textColor }}
+          />
         </View>
       )}
       <Touchable
