@@ -128,7 +128,7 @@ async function openPhone() {
         check();
         stop();
         for (const { clientId = '', localStatus } of outbox.copiesIn(ROOM))
-          if (localStatus === 'failed') await act(async () => void outbox.run(clientId));
+          if (localStatus === 'failed') await act(async () => void outbox.retry(clientId));
         await passSeconds(2);
       }
       const { data } = await sandbox.actAs<{

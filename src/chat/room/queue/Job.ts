@@ -27,6 +27,8 @@ export interface Job {
   batch?: string;
   /** When it last went out. */
   postedAt?: number;
+  /** When the member's position was taken, if not as it was written. */
+  locatedAt?: number;
   /** What the room shows until the saved message takes its place. */
   copy: ChatMessage;
 }
@@ -72,6 +74,7 @@ export function readJob(json: unknown): Job | undefined {
     upload: readUpload(raw.upload),
     batch: readText(raw.batch),
     postedAt: readNumber(raw.postedAt),
+    locatedAt: readNumber(raw.locatedAt),
     copy: {
       ...copy,
       localStatus: readOneOf(raw.copy.localStatus, ['sending', 'failed']) ?? 'failed',

@@ -87,5 +87,5 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
     return () => stops.forEach((stop) => stop());
   }
 
-  return { enqueue, follow, runJob: outbox.run, discard: outbox.discard };
+  return { enqueue, follow, runJob: outbox.retry, discard: outbox.discard };
 }

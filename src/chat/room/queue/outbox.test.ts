@@ -6,6 +6,7 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { removeRoom } from '@/chat/info/roomChoices';
 import { createRoom } from '@/chat/room/createRoom';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { HOUR_MS } from '@/lib/durations';
 import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
 import { inHaste } from '@/testing/inHaste';
@@ -51,7 +52,7 @@ it('keeps what did not arrive for its room, also over a restart, and says so els
   const second = await enter();
   expect(second.looks()).toEqual([['Three mugs', 'failed'], ...before]);
   expect((await enter('502')).looks()).not.toContainEqual(['Three mugs', 'failed']);
-  await outbox.run(second.room.history.state.get().messages[0]!.id);
+  await outbox.retry(second.room.history.state.get().messages[0]!.id);
   expect(second.looks()).toEqual([['Three mugs', undefined], ...before]);
 });
 
@@ -133,6 +134,29 @@ it('sends nothing twice that a slow server still works on when the app is back',
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });
 
+it('sends no position as the current one that is hours old, and on a retry the one where its member is', async () => {
+  await signInAs(sandbox, 'ava');
+  const clientId = 'earlier';
+  const { body, local } = outgoing.location({ lat: 45.4642, lng: 9.19 });
+  const copy = { id: clientId, clientId, conversationId: '503', senderId: '1', content: '', ...local };
+  outbox.add(clientId, {
+    roomId: '503',
+    body: { ...body, content: '' },
+    copy: { ...copy, createdAt: new Date(Date.now() - 3 * HOUR_MS).toISOString(), localStatus: 'sending' },
+  });
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringContaining('was not sent')]));
+
+  device.location.moveTo(null);
+  await outbox.retry(clientId);
+  expect(device.toasts).toContainEqual(expect.stringContaining("Couldn't get your location"));
+  expect(await sandbox.requests(POST)).toEqual([]);
+
+  device.location.moveTo({ latitude: 45.6, longitude: 9.5 });
+  await outbox.retry(clientId);
+  expect(await sandbox.requests(POST)).toMatchObject([{ body: { meta: { location: { lat: 45.6 } } } }]);
+  expect(outbox.copiesIn('503')).toEqual([]);
+});
+
 it('keeps nothing waiting behind a message that had arrived when the app ended', async () => {
   const arrive = await restartWhileSending(Date.now());
   await arrive();
@@ -151,7 +175,7 @@ it('sends nothing that is deleted while a second try still looks for the first, 
   });
   await cut();
   const { id } = outbox.copiesIn('503')[0]!;
-  void outbox.run(id);
+  void outbox.retry(id);
   await delay(200);
   outbox.discard(id);
   sendComposed(room, 'And a bowl', []);

@@ -17,9 +17,14 @@ import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
 import { useStore } from '@/lib/useStore';
 import { whenStore } from '@/lib/whenStore';
+import { liveStrings } from '@/maps/liveLocation/liveStrings';
+import { requirePosition } from '@/maps/places/devicePosition';
+import { LocationOffError } from '@/maps/places/LocationDeniedError';
+import { placeStrings } from '@/maps/places/placeStrings';
 import { toast } from '@/ui/toast';
 
 import { againOnReturn } from './againOnReturn';
+import { isOutdated, movedTo, requireSentInTime } from './currentPosition';
 import { discards } from './discards';
 import { type Job, readJob } from './Job';
 import { type ChatUpload, prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from './uploadAttachment';
@@ -36,6 +41,7 @@ const deliveries = createEmitter<ChatMessage>();
 const notices = createAccountStore(() =>
   throttle((notice: string) => toast.show(notice, toast.LONG), 500, { edges: ['leading'] }),
 );
+const NO_POSITION = 'NO_POSITION';
 const refusals = createEmitter<{ roomId: string; error: unknown }>();
 
 function change(clientId: string, fields: Partial<Job>) {
@@ -87,7 +93,9 @@ async function post(clientId: string, signal: AbortSignal) {
   if (!job) return;
   heardOf.add(clientId);
   change(clientId, { postedAt: Date.now() });
-  const answer = await sendChatMessage(job.roomId, { ...job.body, clientId }, timeOf(job.copy), signal);
+  const answer = isOutdated(job)
+    ? await requireSentInTime(job)
+    : await sendChatMessage(job.roomId, { ...job.body, clientId }, timeOf(job.copy), signal);
   const saved = { ...answer, clientId, senderId: job.copy.senderId, conversationId: job.roomId };
   if (discards.catches(saved, job.roomId)) return;
   deliveries.emit(saved);
@@ -103,28 +111,43 @@ function inTurn({ roomId, upload: picked, batch }: Job, work: () => Promise<void
   return turn(work);
 }
 
+async function locateAnew(clientId: string) {
+  const position = await requirePosition().catch((error: unknown) => {
+    throw error instanceof LocationOffError ? error : new Error(NO_POSITION);
+  });
+  const job = jobs.get()[clientId];
+  if (job) jobs.set(clientId, movedTo(job, position));
+}
+
+function reasonOf(error: unknown): string | undefined {
+  if (error instanceof LocationOffError) return getPack(liveStrings).llvLocationOff;
+  const { message } = readFailure(error);
+  if (message === VIDEO_TOO_BIG) return getPack(roomStrings).maxSize;
+  if (message === NO_POSITION) return getPack(placeStrings).plcLocationError;
+  return refusalText(error, getStrings());
+}
+
 function tell({ roomId, roomName }: Job, error: unknown) {
-  const strings = getPack(roomStrings);
-  const reason =
-    readFailure(error).message === VIDEO_TOO_BIG ? strings.maxSize : refusalText(error, getStrings());
+  const reason = reasonOf(error);
   if (isRoomOpen(roomId)) return reason && toast.show(reason, toast.LONG);
-  const notice = fill(strings.notSentIn, { chat: roomName ?? getStrings().chat });
+  const notice = fill(getPack(roomStrings).notSentIn, { chat: roomName ?? getStrings().chat });
   if (reason) toast.show(`${notice}\n${reason}`, toast.LONG);
   else notices.get()(notice);
 }
 
-/** Sends a message, or tries again. */
-async function run(clientId: string): Promise<void> {
+/** Sends a message. One that its member has `asked` to be sent again tells where they are now. */
+async function run(clientId: string, asked = false): Promise<void> {
   const job = jobs.get()[clientId];
   if (!job || runs.get().has(clientId)) return;
   const controller = new AbortController();
   runs.get().set(clientId, controller);
   const show = (localStatus: ChatMessage['localStatus']) =>
-    change(clientId, { copy: { ...job.copy, localStatus } });
+    change(clientId, { copy: { ...(jobs.get()[clientId] ?? job).copy, localStatus } });
   const isOpen = () => runs.get().get(clientId) === controller && jobs.get()[clientId] !== undefined;
 
   show('sending');
   try {
+    if (asked && isOutdated(job)) await locateAnew(clientId);
     const uploading = againOnReturn(
       () => upload(clientId, jobs.get()[clientId] ?? job, controller.signal),
       isOpen,
@@ -159,7 +182,7 @@ export const useUnsent = (roomId: string) =>
 
 /** All that the member has written into rooms and that has not arrived yet. It outlives the room, and the app. */
 export const outbox = {
-  run,
+  retry: (clientId: string) => run(clientId, true),
   onDelivery: deliveries.subscribe,
   onRefusal: refusals.subscribe,
 

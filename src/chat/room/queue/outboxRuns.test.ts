@@ -216,7 +216,7 @@ async function run(chosen: Step[], isCalm: boolean) {
     }
     if (act === 'try again')
       for (const { id, localStatus } of outbox.copiesIn(roomId))
-        if (localStatus === 'failed') void outbox.run(id);
+        if (localStatus === 'failed') void outbox.retry(id);
     await jest.advanceTimersByTimeAsync(ms);
   }
   world.line = [];
