@@ -48,6 +48,10 @@ test('a child scans the QR of a parent, who supervises them once verified', asyn
   await tap(child, 'Scan the QR');
   await expect(child.getByText(/^Your account is supervised by/)).toBeVisible();
   await expect(field(child, 'Code')).toHaveValue('');
+  // The parent's phone hears of it, and makes way for the next child.
+  await expect(code).toBeHidden();
+  await expect(button(page, 'Choose the date')).toBeVisible();
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
 
   await sandbox.settle('liam', 'Verify the parent');
   await app.home();

@@ -29,8 +29,14 @@ export function ParentCode({ childCount }: { childCount?: number }) {
   const [code, setCode] = useState<LinkCode>();
   const [hasExpired, setExpired] = useState(false);
   const [countBefore, setCountBefore] = useState<number>();
-  // The children may come only after the code.
-  if (countBefore === undefined && childCount !== undefined) setCountBefore(childCount);
+  // The children may come only after the code, and one may go meanwhile.
+  if (childCount !== undefined && childCount < (countBefore ?? Infinity)) setCountBefore(childCount);
+  // A code links one child. The next has a birthday of its own.
+  if (code && childCount !== undefined && countBefore !== undefined && childCount > countBefore) {
+    setCode(undefined);
+    setBirthDate(null);
+    setDeclared(false);
+  }
 
   async function pick() {
     const picked = await pickDateTime({ mode: 'date', value: birthDate ?? FIRST_SHOWN, max: new Date() });
