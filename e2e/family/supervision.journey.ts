@@ -62,3 +62,29 @@ test('a child scans the QR of a parent, who supervises them once verified', asyn
   await expect(page.getByText('No child linked yet.')).toBeVisible();
   await expect(button(page, /^@leo/)).toBeHidden();
 });
+
+test('a parent reads a child’s chat from its newest message up', async ({ app, page, sandbox }) => {
+  const { data } = await sandbox.actAs<{ data: { id: number }[] }>(
+    'ava',
+    'GET',
+    '/api/family/children/16/conversations',
+  );
+  for (let number = 1; number <= 60; number++) {
+    const message = { content: `message ${number}`, mediaType: 'Text', clientId: `${number}` };
+    await sandbox.actAs('zoe', 'POST', `/api/conversation/${data[0]?.id}/message`, message);
+  }
+  await app.start();
+  await app.open('Family');
+  await tap(page, /^@zoe/, 'Chats', '@hana');
+  await expect(page.getByText('message 60', { exact: true })).toBeInViewport();
+  const older = button(page, 'Older messages');
+  await expect(older).not.toBeInViewport();
+  await page.getByTestId('messages').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -1200);
+    await expect(older).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await expect(page.getByText('message 11', { exact: true })).toBeInViewport();
+  await older.click();
+  await expect(page.getByText('message 10', { exact: true })).toBeInViewport();
+});

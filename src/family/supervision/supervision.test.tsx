@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
@@ -331,7 +331,10 @@ it('adds an older page of a chat once, however often it is asked for', async () 
   await screen.findByRole('button', { name: 'Try again' });
   await act(async () => failedSendings.emit(undefined));
   await settle(sandbox);
-  expect(screen.getByText(oldest)).toBeOnTheScreen();
+  const list = screen.getByTestId('messages');
+  await fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 600 } } });
+  await fireEvent(list, 'contentSizeChange', 390, 6000);
+  expect(await screen.findByText(oldest)).toBeOnTheScreen();
 
   await act(async () => void device.app.pressBack());
   expect(screen.getByRole('button', { name: /hana/ })).toBeOnTheScreen();

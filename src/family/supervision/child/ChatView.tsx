@@ -1,3 +1,5 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { Family } from '@/family/supervision/Family';
 import { familyError } from '@/family/supervision/familyError';
@@ -5,10 +7,9 @@ import { familyStrings } from '@/family/supervision/familyStrings';
 import { usePack } from '@/i18n/usePack';
 import { usePagedList } from '@/lib/usePagedList';
 import { useBackButton } from '@/navigation/useBackButton';
-import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { BottomUpList } from '@/ui/list/BottomUpList';
 import { ListFooter } from '@/ui/list/ListFooter';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
@@ -35,7 +36,7 @@ export function ChatView({ childId, conversationId, title, onClose }: Props) {
   });
   const { status, items, hasMore, loadingMore, moreFailed, loadMore } = messages;
   useFailureToast(messages, familyError);
-  const clearOfBar = useClearOfSystemBar(styles.list);
+  const { bottom } = useSafeAreaInsets();
 
   return (
     <View style={styles.chat}>
@@ -45,12 +46,12 @@ export function ChatView({ childId, conversationId, title, onClose }: Props) {
       </View>
       <Loaded source={{ ...messages, data: status === 'ready' ? items : undefined }}>
         {(known) => (
-          <FlashList
-            data={known.toReversed()}
-            keyExtractor={({ id }) => id}
-            contentContainerStyle={clearOfBar}
-            renderItem={({ item }) => <ChildBubble message={item} />}
-            ListFooterComponent={
+          <BottomUpList
+            testID="messages"
+            items={known}
+            renderItem={(message) => <ChildBubble message={message} />}
+            contentContainerStyle={styles.list}
+            above={
               moreFailed ? (
                 <ListFooter failed loading={false} onRetry={() => void loadMore()} />
               ) : hasMore ? (
@@ -59,9 +60,11 @@ export function ChatView({ childId, conversationId, title, onClose }: Props) {
                   title={strings.loadOlder}
                   loading={loadingMore}
                   onPress={() => void loadMore()}
+                  style={styles.older}
                 />
-              ) : null
+              ) : undefined
             }
+            below={<View style={{ height: bottom }} />}
           />
         )}
       </Loaded>
@@ -74,4 +77,5 @@ const styles = StyleSheet.create({
   head: { paddingHorizontal: 16 },
   back: { alignSelf: 'flex-start' },
   list: { padding: 16 },
+  older: { marginBottom: 12 },
 });
