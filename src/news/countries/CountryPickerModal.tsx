@@ -8,6 +8,7 @@ import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { NoResults } from '@/ui/states/NoResults';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -55,6 +56,7 @@ function Choice({ selected, onSelect, onNone, hint, query, onQuery }: ChoiceProp
         data={options}
         keyExtractor={({ code }) => code}
         keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={NoResults}
         ListHeaderComponent={
           onNone && !query ? (
             <ListRow

@@ -8,6 +8,7 @@ import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
+import { NoResults } from '@/ui/states/NoResults';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { ListFooter } from './ListFooter';
@@ -42,6 +43,8 @@ export interface PagedListProps<Item> extends Omit<ReadingListProps<Item>, Manag
   footer?: ReactElement | null;
   skeleton?: ReactElement;
   empty?: ReactElement | null;
+  /** What the member searches the rows for. If nothing fits, the list says so in place of `empty`. */
+  search?: string;
   failed?: ReactElement;
   columns?: number;
   refreshable?: boolean;
@@ -58,6 +61,7 @@ export function PagedList<Item>({
   footer,
   skeleton = <SkeletonRows style={styles.skeleton} />,
   empty,
+  search = '',
   failed,
   columns,
   refreshable = true,
@@ -85,7 +89,8 @@ export function PagedList<Item>({
     onRefresh?.();
   }
 
-  const whenEmpty = empty === undefined ? <EmptyState title={strings.noDataFound} /> : empty;
+  const hasNone = empty === undefined ? <EmptyState title={strings.noDataFound} /> : empty;
+  const whenEmpty = search.trim() ? <NoResults /> : hasNone;
   const placeholder = {
     idle: null,
     loading: skeleton,

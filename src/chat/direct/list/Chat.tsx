@@ -12,18 +12,21 @@ import { FlashList } from '@/platform/FlashList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
+import { NoResults } from '@/ui/states/NoResults';
 
 import { ChatListItem } from './ChatListItem';
 
 interface Props {
   source: { failed: boolean; reload: () => unknown };
   entries: ChatEntry[];
+  /** What the entries are searched for. */
+  search: string;
   userId: string;
   tab: ChatTab;
 }
 
 /** A list of the conversations that are kept in the document database. */
-export function Chat({ source, entries, userId, tab }: Props) {
+export function Chat({ source, entries, search, userId, tab }: Props) {
   const strings = usePack(directStrings);
   const dispatch = useAppDispatch();
   const paddingBottom = useBottomTabBarClearance();
@@ -43,6 +46,8 @@ export function Chat({ source, entries, userId, tab }: Props) {
       ListEmptyComponent={
         source.failed ? (
           <ErrorState onRetry={source.reload} />
+        ) : search.trim() ? (
+          <NoResults />
         ) : (
           <EmptyState icon="message-circle" title={strings.title_noItem} />
         )

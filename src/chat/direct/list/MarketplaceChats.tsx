@@ -49,10 +49,22 @@ export function MarketplaceChats({ searchText, opening, children }: Props) {
       )}
       {shown === 'stores' && children}
       {shown === 'direct' && (
-        <Chat source={direct} entries={direct.directChatList} userId={userId} tab={ChatTab.ZIBBO} />
+        <Chat
+          source={direct}
+          entries={direct.directChatList}
+          search={searchText}
+          userId={userId}
+          tab={ChatTab.ZIBBO}
+        />
       )}
       {shown === 'archive' && (
-        <Chat source={archive} entries={archive.list} userId={userId} tab={ChatTab.ARCHIVE} />
+        <Chat
+          source={archive}
+          entries={archive.list}
+          search={searchText}
+          userId={userId}
+          tab={ChatTab.ARCHIVE}
+        />
       )}
     </>
   );

@@ -6,13 +6,11 @@ import { useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import type { ChatFolder } from '@/chat/inbox/folders/ChatFolder';
 import { RowSeparator } from '@/chat/inbox/RowSeparator';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
-import { useStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { PagedList } from '@/ui/list/PagedList';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet } from '@/ui/primitives';
-import { EmptyState } from '@/ui/states/EmptyState';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { NewChatListItem } from './NewChatListItem';
@@ -36,7 +34,6 @@ interface Props {
 }
 
 export function RoomList({ tab, source, rooms, folders = [], search, header, empty }: Props) {
-  const { noResults } = useStrings();
   const userId = useCurrentUser()?.id ?? '';
   const lockedIds = useLockedRooms();
   const paddingBottom = useBottomTabBarClearance() + FAB_CLEARANCE;
@@ -56,7 +53,8 @@ export function RoomList({ tab, source, rooms, folders = [], search, header, emp
         source={source}
         items={filterChatRooms(rooms ?? source.items, search, lockedIds)}
         header={header}
-        empty={search ? <EmptyState icon="search" title={noResults} /> : empty}
+        search={search}
+        empty={empty}
         skeleton={<SkeletonRows count={3} style={styles.skeleton} />}
         onEndReachedThreshold={0.1}
         keyboardDismissMode="on-drag"

@@ -42,6 +42,7 @@ export function FollowingsPicker({ busyId, onPick, onNewGroup }: Props) {
       </View>
       <PagedList
         source={people}
+        search={search}
         refreshable={false}
         keyboardDismissMode="on-drag"
         ItemSeparatorComponent={RowSeparator}

@@ -1,14 +1,13 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
 import { useKept } from '@/lib/useChanged';
 import { FlashList } from '@/platform/FlashList';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { StyleSheet, View } from '@/ui/primitives';
-import { EmptyState } from '@/ui/states/EmptyState';
+import { NoResults } from '@/ui/states/NoResults';
 
 import { CompanyStrip } from './CompanyStrip';
 import { HashtagRow } from './HashtagRow';
@@ -20,12 +19,10 @@ interface Props extends Awaited<ReturnType<typeof searchEverything>> {
 }
 
 export function ResultSections({ users: found, companies, hashtags, onPressFollow }: Props) {
-  const common = useStrings();
   const strings = usePack(discoverStrings);
   const { bottom } = useSafeAreaInsets();
   const users = useKept(blockedMembers, found, ({ id }) => id);
-  if (users.length + companies.length + hashtags.length === 0)
-    return <EmptyState icon="search" title={common.noResults} />;
+  if (users.length + companies.length + hashtags.length === 0) return <NoResults />;
 
   return (
     <View style={styles.page}>

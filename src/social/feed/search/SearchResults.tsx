@@ -1,4 +1,3 @@
-import { useStrings } from '@/i18n/useStrings';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { usePagedList } from '@/lib/usePagedList';
 import { navigate } from '@/navigation/navigate';
@@ -9,7 +8,7 @@ import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
-import { EmptyState } from '@/ui/states/EmptyState';
+import { NoResults } from '@/ui/states/NoResults';
 import { P } from '@/ui/theme/P';
 
 import { searchHashtags, searchPeople, type SearchMatch } from './searchApi';
@@ -26,7 +25,6 @@ interface Props {
 }
 
 export function SearchResults({ mode, query, onOpen }: Props) {
-  const strings = useStrings();
   const term = useDebouncedValue(query, SEARCH_DELAY_MS);
   const matches = usePagedList(
     [mode, term],
@@ -45,7 +43,7 @@ export function SearchResults({ mode, query, onOpen }: Props) {
     <PagedList
       source={matches}
       refreshable={false}
-      empty={<EmptyState icon="search" title={strings.noResults} />}
+      empty={<NoResults />}
       renderItem={({ item }) => <MatchRow match={item} onPress={() => onPressSearchedVal(item)} />}
     />
   );
