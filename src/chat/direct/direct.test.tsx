@@ -251,7 +251,7 @@ test('the lists put pinned entries first, hide archived ones, and count past the
   const { result } = await renderHook(
     () => ({
       all: useDirectChatsZibbo('1'),
-      found: useDirectChatsZibbo('1', 'MAY'),
+      found: useDirectChatsZibbo('1', 'MÁY '),
       groups: useGroupChats(),
       marked: useDeletedZibboDMs('3', '1'),
     }),

@@ -5,6 +5,7 @@ import { store } from '@/core/store/store';
 import { loadCountries } from '@/core/user/countryApi';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { matcherFor } from '@/lib/matcherFor';
 import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { FlashList } from '@/platform/FlashList';
@@ -12,6 +13,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
+import { NoResults } from '@/ui/states/NoResults';
 
 import { fixedCountryStrings } from './countryStrings';
 import { LocationListItem } from './LocationListItem';
@@ -24,7 +26,7 @@ export function LocationPickerPage() {
   const countries = useLoad(['countries'], loadCountries);
   const { list, toggle } = useMarkedCountries();
   const [search, setSearch] = useState('');
-  const shown = list.filter(({ name }) => name?.toLowerCase().includes(search.toLowerCase()));
+  const fits = matcherFor(search);
 
   return (
     <BrandScreen
@@ -37,9 +39,10 @@ export function LocationPickerPage() {
       <Loaded source={countries}>
         {() => (
           <FlashList
-            data={shown}
+            data={list.filter(({ name }) => name && fits(name))}
             keyExtractor={({ id }) => String(id)}
             keyboardShouldPersistTaps="handled"
+            ListEmptyComponent={search.trim() ? NoResults : null}
             renderItem={({ item }) => <LocationListItem item={item} onPress={({ id }) => toggle(id)} />}
           />
         )}

@@ -2,12 +2,14 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { matcherFor } from '@/lib/matcherFor';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { pair } from '@/ui/buttons/pair';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { NoResults } from '@/ui/states/NoResults';
 
 import { countryStrings } from './countryStrings';
 import { LocationListItem } from './LocationListItem';
@@ -28,14 +30,7 @@ export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onP
   const strings = usePack(countryStrings);
   const { list, toggle } = useMarkedCountries(selctedData);
   const [search, setSearch] = useState('');
-  const term = search.trim().toLowerCase();
-  const shown = list.filter(({ name, code }) =>
-    [name, code].some((text) =>
-      String(text ?? '')
-        .toLowerCase()
-        .includes(term),
-    ),
-  );
+  const fits = matcherFor(search);
 
   return (
     <Sheet
@@ -58,9 +53,10 @@ export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onP
         style={styles.search}
       />
       <FlashList
-        data={shown}
+        data={list.filter(({ name, code }) => fits(name, code))}
         keyExtractor={({ id }) => String(id)}
         keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={search.trim() ? NoResults : null}
         renderItem={({ item }) => <LocationListItem item={item} onPress={({ id }) => toggle(id)} />}
       />
     </Sheet>

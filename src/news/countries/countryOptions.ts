@@ -2,6 +2,7 @@ import { memoize } from 'es-toolkit';
 
 import { alphabetical } from '@/core/format/intl';
 import { toServerLang } from '@/i18n/languages';
+import { matcherFor } from '@/lib/matcherFor';
 import { countryLabel } from '@/news/embed/countryLabel';
 
 import { CORVNEWS_COUNTRIES, ENGLISH_NAMES, latinKey } from './toIso2';
@@ -22,9 +23,8 @@ export const countryOptions = memoize((language: string): CountryOption[] => {
 /** Finds a country by its shown name, its English name or its code. */
 export function matchCountry({ code, name }: CountryOption, query: string): boolean {
   const key = latinKey(query);
-  const words = query.trim().toLowerCase();
   // A query in another script has no Latin letter to look for.
-  if (!key) return !/\p{L}/u.test(words) || name.toLowerCase().includes(words);
+  if (!key) return !/\p{L}/u.test(query) || matcherFor(query)(name);
   return (
     latinKey(name).includes(key) || latinKey(ENGLISH_NAMES.get(code) ?? '').includes(key) || code === key
   );

@@ -4,6 +4,7 @@ import type { Country } from '@/core/store/slices/AppState';
 import { loadCountries } from '@/core/user/countryApi';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { matcherFor } from '@/lib/matcherFor';
 import type { What } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
@@ -37,7 +38,7 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
   const [search, setSearch] = useState('');
   // Only for the seller's eyes while choosing: the zones carry the profile's name.
   const [areaName, setAreaName] = useTyped(what, '', 'name');
-  const term = search.trim().toLowerCase();
+  const fits = matcherFor(search);
   const isChosen = ({ id }: Country) => chosen.some((country) => country.id === id);
 
   const toggle = (country: Country) =>
@@ -103,7 +104,7 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
           <Loaded source={countries}>
             {(known) => (
               <FlashList
-                data={known.filter(({ name }) => name.toLowerCase().includes(term))}
+                data={known.filter(({ name }) => fits(name))}
                 extraData={chosen}
                 keyExtractor={({ id }) => String(id)}
                 keyboardShouldPersistTaps="handled"

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { useStrings } from '@/i18n/useStrings';
+import { matcherFor } from '@/lib/matcherFor';
 import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, TextInput } from '@/ui/primitives';
@@ -40,7 +41,7 @@ export function DropdownList<Item>({
 }: Props<Item>) {
   const strings = useStrings();
   const [query, setQuery] = useState('');
-  const matches = data.filter((item) => labelOf(item).toLowerCase().includes(query.trim().toLowerCase()));
+  const fits = matcherFor(query);
 
   return (
     <>
@@ -53,7 +54,7 @@ export function DropdownList<Item>({
         />
       )}
       <FlashList
-        data={matches}
+        data={data.filter((item) => fits(labelOf(item)))}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<Text style={[brand.hint, styles.empty]}>{strings.noResults}</Text>}
         renderItem={({ item }) => (

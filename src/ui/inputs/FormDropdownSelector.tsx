@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { lookUp } from '@/i18n/lookUp';
 import { useStrings } from '@/i18n/useStrings';
+import { matcherFor } from '@/lib/matcherFor';
 import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -11,7 +12,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
-import { EmptyState } from '@/ui/states/EmptyState';
+import { NoResults } from '@/ui/states/NoResults';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
@@ -54,12 +55,12 @@ export function FormDropdownSelector<Item extends Option>({
   const strings = useStrings();
   const sheet = useSheet();
   const [search, setSearch] = useState('');
+  const fits = matcherFor(search);
   const heading = title ?? strings.select;
   const isLong = items.length > MAX_ITEMS_WITHOUT_SEARCH;
   const textOf = (item: Item) =>
     item.name ? (lookUp(strings, item.name) ?? item.name) : (item.label ?? '-');
   const keyOf = (item: Item, index: number) => String(item.id ?? item.value ?? index);
-  const noResults = <EmptyState icon="search" title={strings.noResults} />;
 
   function open() {
     setSearch('');
@@ -97,17 +98,17 @@ export function FormDropdownSelector<Item extends Option>({
           <View style={styles.searchable}>
             <SearchInput value={search} onChangeText={setSearch} placeholder={strings.search} />
             <FlashList
-              data={items.filter((item) => textOf(item).toLowerCase().includes(search.trim().toLowerCase()))}
+              data={items.filter((item) => fits(textOf(item)))}
               keyExtractor={keyOf}
               keyboardShouldPersistTaps="handled"
-              ListEmptyComponent={noResults}
+              ListEmptyComponent={NoResults}
               renderItem={({ item }) => row(item)}
             />
           </View>
         ) : (
           items.map((item, index) => row(item, keyOf(item, index)))
         )}
-        {items.length === 0 && noResults}
+        {items.length === 0 && <NoResults />}
       </Sheet>
     </>
   );

@@ -1,5 +1,6 @@
 import { type ChatEntry, isRoom } from '@/chat/documents/ChatEntry';
 import { plainMentions } from '@/core/format/mentions';
+import { matcherFor } from '@/lib/matcherFor';
 
 export function looksOf(entry: ChatEntry): { title: string; picture?: string; preview: string } {
   if (isRoom(entry)) {
@@ -28,5 +29,5 @@ export function matchesSearch(entry: ChatEntry, searchText: string): boolean {
   const names = isRoom(entry)
     ? [entry.roomName, entry.collections?.collectionName]
     : [entry.displayName, entry.receiver?.username];
-  return names.some((name = '') => name.toUpperCase().includes(searchText.toUpperCase()));
+  return matcherFor(searchText)(...names);
 }

@@ -3,6 +3,7 @@ import { partition } from 'es-toolkit';
 import type { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { plainMentions } from '@/core/format/mentions';
+import { matcherFor } from '@/lib/matcherFor';
 
 /** A locked room is found by its name only, or the search would give away what was said in it. */
 export function filterChatRooms(
@@ -10,13 +11,11 @@ export function filterChatRooms(
   search: string,
   lockedIds?: ReadonlySet<string>,
 ): readonly ChatRoomSummary[] {
-  const query = search.trim().toLowerCase();
-  if (!query) return rooms;
+  if (!search.trim()) return rooms;
+  const fits = matcherFor(search);
   return rooms.filter(({ id, name, otherUser, lastMessage }) => {
     const said = lockedIds?.has(id) ? '' : plainMentions(lastMessage?.content);
-    return [name, otherUser?.username, otherUser?.name, otherUser?.fullName, said].some((text) =>
-      text?.toLowerCase().includes(query),
-    );
+    return fits(name, otherUser?.username, otherUser?.name, otherUser?.fullName, said);
   });
 }
 

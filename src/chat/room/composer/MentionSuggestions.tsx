@@ -1,5 +1,6 @@
 import type { Room } from '@/chat/room/createRoom';
 import type { MentionField } from '@/components/mentions/useMentionField';
+import { matcherFor } from '@/lib/matcherFor';
 import { useStore } from '@/lib/useStore';
 import { Avatar } from '@/ui/images/Avatar';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
@@ -16,9 +17,8 @@ interface Props {
 export function MentionSuggestions({ room: { history, meId }, keyword, onSelect }: Props) {
   const members = useStore(history.state, ({ detail }) => detail?.userList);
   if (keyword === undefined) return null;
-  const offered = members?.filter(
-    ({ id, username }) => id !== meId && username?.toLowerCase().includes(keyword.toLowerCase()),
-  );
+  const fits = matcherFor(keyword);
+  const offered = members?.filter(({ id, username }) => id !== meId && username && fits(username));
 
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={styles.list}>

@@ -1,6 +1,7 @@
 import { countries } from 'countries-list';
 import { sortBy } from 'es-toolkit';
 
+import { matcherFor } from '@/lib/matcherFor';
 import { countryLabel } from '@/news/embed/countryLabel';
 
 const MAX_RESULTS = 8;
@@ -15,12 +16,10 @@ export const countryName = (code: string, language: string) =>
 
 /** Found by the code, or by a piece of the English or the shown name. */
 export function findCountries(query: string, language: string) {
-  const wanted = query.trim().toLowerCase();
+  const wanted = query.trim();
   if (!wanted) return [];
+  const fits = matcherFor(wanted);
   return COUNTRIES.map(({ code, name }) => ({ code, name, shown: countryLabel(code, language) }))
-    .filter(
-      ({ code, name, shown }) =>
-        code.toLowerCase() === wanted || [name, shown].some((text) => text.toLowerCase().includes(wanted)),
-    )
+    .filter(({ code, name, shown }) => code === wanted.toUpperCase() || fits(name, shown))
     .slice(0, MAX_RESULTS);
 }
