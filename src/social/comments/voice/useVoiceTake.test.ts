@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AudioModule } from 'expo-audio';
 
 import { inUse, mayGo } from '@/navigation/inUse';
+import { areAlertsHeld } from '@/platform/heldAlerts';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { device } from '@/testing/device';
 
@@ -46,7 +47,10 @@ test('a recorder that starts after the sheet has closed is stopped', async () =>
   await waitFor(() => expect(stop).toHaveBeenCalledTimes(1));
 });
 
-test('a call that comes in ends the recording, which can still be sent', async () => {
+test.each([
+  ['a call that comes in', audioSessionGuard],
+  ['the app lock', areAlertsHeld],
+])('%s ends the recording, which can still be sent', async (_, guard) => {
   const stop = jest.spyOn(AudioModule.AudioRecorder.prototype, 'stop');
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
   const onDone = jest.fn();
@@ -54,9 +58,9 @@ test('a call that comes in ends the recording, which can still be sent', async (
   await act(async () => result.current.start());
   await waitFor(() => expect(result.current.take).toBeDefined());
   now.mockReturnValue(5000);
-  await act(async () => audioSessionGuard.set(true));
+  await act(async () => guard.set(true));
   now.mockReturnValue(90_000);
-  await act(async () => audioSessionGuard.set(false));
+  await act(async () => guard.set(false));
   await act(async () => result.current.finish());
   await waitFor(() => expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ durationMs: 5000 })));
   expect(stop).toHaveBeenCalledTimes(1);

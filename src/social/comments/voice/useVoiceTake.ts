@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
+import { areAlertsHeld } from '@/platform/heldAlerts';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { useInUse } from '@/ui/inUse/useInUse';
@@ -23,11 +24,13 @@ export function useVoiceTake(onDone: (recording: VoiceRecording) => void) {
     if (!mayGo) take?.resume();
     return mayGo;
   });
-  // It sends by itself in the end, and nobody wants their call, or what they say on another screen, in a comment.
+  // It sends by itself in the end, and nobody wants their call in a comment, or what is said on another screen or
+  // beneath the lock.
   useEffect(() => {
     if (!take) return undefined;
     const stops = [
       audioSessionGuard.subscribe((isCallOpen) => isCallOpen && take.keep()),
+      areAlertsHeld.subscribe((isLocked) => isLocked && take.keep()),
       navigation?.addListener('blur', take.keep),
     ];
     return () => stops.forEach((stop) => stop?.());
