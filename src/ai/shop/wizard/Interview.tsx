@@ -130,7 +130,8 @@ export function Interview({ header, mode, status, readStatus, onBack }: Props) {
               <TextControls
                 key={question.key}
                 question={question}
-                initial={talk.unsent[question.key]}
+                text={answers[question.key] ?? ''}
+                onType={talk.type}
                 onAnswer={talk.answer}
               />
             )}

@@ -13,22 +13,30 @@ import { maxLengthOf, type Question } from './questions';
 
 interface Props {
   question: Question;
-  initial?: string;
+  text: string;
+  onType: (text: string) => void;
   onAnswer: (text: string) => void;
 }
 
-export function TextControls({ question, initial = '', onAnswer }: Props) {
+export function TextControls({ question, text, onType, onAnswer }: Props) {
   const strings = usePack(zibboAiStrings);
-  const [text, setText] = useState(initial);
+  /** From an earlier visit to the question. */
+  const [answered] = useState(text);
   const { key, placeholder, required, long, chips = [] } = question;
   const send = () => onAnswer(text);
+  const skip = () => onAnswer(text.trim() && answered);
 
   return (
     <View style={styles.controls}>
       {chips.length > 0 && (
         <View style={ui.row}>
           {chips.map((chip) => (
-            <Chip key={chip} label={strings[chip]} onPress={() => onAnswer(strings[chip])} />
+            <Chip
+              key={chip}
+              label={strings[chip]}
+              on={strings[chip] === text}
+              onPress={() => onAnswer(strings[chip])}
+            />
           ))}
         </View>
       )}
@@ -38,13 +46,13 @@ export function TextControls({ question, initial = '', onAnswer }: Props) {
         maxLength={maxLengthOf(question)}
         multiline={long}
         value={text}
-        onChangeText={setText}
+        onChangeText={onType}
         containerStyle={styles.field}
         {...(!long && { returnKeyType: 'send', onSubmitEditing: send })}
         {...(key === 'url' && { autoCapitalize: 'none', autoCorrect: false, keyboardType: 'url' })}
       />
       <View style={styles.actions}>
-        {required ? <View /> : <TextButton underlined title={strings.skip} onPress={() => onAnswer('')} />}
+        {required ? <View /> : <TextButton underlined title={strings.skip} onPress={skip} />}
         <BrandButton small title={strings.send} disabled={Boolean(required) && !text.trim()} onPress={send} />
       </View>
     </View>

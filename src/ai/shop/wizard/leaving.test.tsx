@@ -86,3 +86,34 @@ it('forgets the answers to several questions only once the seller has agreed', a
   await act(async () => device.alerts.press('Leave'));
   expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();
 });
+
+it('keeps the later answers while an earlier one is corrected, except one that is emptied', async () => {
+  const goBack = async (count: number) => {
+    for (let step = 0; step < count; step++) await act(async () => void device.app.pressBack());
+  };
+  const audience = () => screen.getByLabelText('Who is it for?');
+  await goBack(5);
+  await fireEvent.changeText(audience(), 'Potters');
+  await press('Send');
+  await press('Elegant');
+  await press('€20 to €50');
+  await fireEvent.changeText(screen.getByLabelText(/country/), 'Ital');
+  await goBack(4);
+  await fireEvent.changeText(screen.getByLabelText(/sell/), 'Cups');
+  await press('Send');
+  expect(audience()).toHaveDisplayValue('Potters');
+  await press('Skip');
+  expect(screen.getByRole('button', { name: 'Elegant' })).toBeSelected();
+  await press('Skip');
+  await fireEvent.changeText(screen.getByDisplayValue('€20 to €50'), '');
+  await press('Skip');
+  expect(screen.getByLabelText(/country/)).toHaveDisplayValue('Ital');
+  await press('Send');
+  await press('Skip');
+  await press(/Create it for free/);
+  await settle(sandbox);
+  const [started] = await sandbox.requests('POST ai-store/draft');
+  expect(started?.body).toMatchObject({
+    answers: { what: 'Cups', audience: 'Potters', style: 'Elegant', priceRange: '', country: 'Ital' },
+  });
+});

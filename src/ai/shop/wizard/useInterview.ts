@@ -29,7 +29,6 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
   const [answers, setAnswers] = useTyped<Record<string, string>>(NEW_STORE, {}, `${mode} answers`);
   const [photos, setPhotos] = useTyped<readonly string[]>(NEW_STORE, [], `${mode} photos`);
   const [pdf, setPdf] = useTyped<AiStorePdf | undefined>(NEW_STORE, undefined, `${mode} pdf`);
-  const [unsent] = useState(answers);
   const isMounted = useIsMounted();
   const [errorText, setErrorText] = useState<string>();
   const question = questions[position];
@@ -40,6 +39,8 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
     setPosition(position + step);
   }
 
+  const type = (text: string) => question && setAnswers((now) => ({ ...now, [question.key]: text }));
+
   function answer(typed: string) {
     if (!question) return;
     const text = typed.trim();
@@ -48,7 +49,7 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
       setErrorText(strings.urlError);
       return;
     }
-    setAnswers((now) => ({ ...now, [question.key]: text }));
+    type(text);
     move(1);
   }
 
@@ -84,12 +85,11 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
     question,
     position,
     answers,
-    /** Those for a store that did not start, to begin each field with. */
-    unsent,
     photos,
     pdf,
     errorText,
     uploading: addPhotos.busy || choosePdf.busy,
+    type,
     answer,
     next: () => move(1),
     back: () => move(-1),
