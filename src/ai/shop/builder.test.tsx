@@ -57,6 +57,12 @@ it('shows a refused start at the payment only, and what the next one costs after
   await press(/Pay .+ rAVUD and create/);
   expect(await screen.findByRole('button', { name: /Pay 77.* rAVUD and create/ })).toBeOnTheScreen();
   expect(await sandbox.requests(START)).toHaveLength(2);
+
+  // Whoever corrects an answer still pays with what they have chosen.
+  await press(/^7,?700 vCVQ$/);
+  await press('Back', -1);
+  await press('Skip');
+  expect(await screen.findByRole('button', { name: /Pay .+ vCVQ and create/ })).toBeOnTheScreen();
 });
 
 it('opens a free store whose answer was lost, and asks for no money meanwhile', async () => {

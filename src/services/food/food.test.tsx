@@ -172,7 +172,7 @@ it('keeps a note for the courier with the address that it was written for', asyn
   await settle(sandbox);
 });
 
-it('keeps a note for the courier for whoever looks back at the menu, until its order is placed', async () => {
+it('keeps a note for the courier and the chosen balance for whoever looks back at the menu, until the order is placed', async () => {
   const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
   const { unmount } = await openCheckout();
   await unmount();
@@ -181,11 +181,13 @@ it('keeps a note for the courier for whoever looks back at the menu, until its o
   const note = () => screen.getByPlaceholderText(/^Notes for the courier/);
   const first = await render(<CorvEatCheckout />, { wrapper: onScreen });
   await userEvent.type(note(), 'Gate code 4471');
+  await userEvent.press(await screen.findByRole('radio', { name: /vCVQ/ }));
   await first.unmount();
   const second = await render(<CorvEatCheckout />, { wrapper: onScreen });
   expect(note()).toHaveDisplayValue('Gate code 4471');
   await press(/^Order · €/);
   await waitFor(() => expect(opened).toHaveBeenCalled());
+  expect((await sandbox.requests('POST corveat/orders'))[0]?.body).toMatchObject({ payWith: 'QVR' });
   await settle(sandbox);
   await second.unmount();
 

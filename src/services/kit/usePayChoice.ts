@@ -1,6 +1,6 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
+import type { What } from '@/lib/underWay';
+import { useTyped } from '@/lib/useTyped';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import type { PayToken } from '@/market/checkout/client/payTokens';
 import type { PayChoice } from '@/market/checkout/pay/PayOption';
@@ -13,13 +13,14 @@ interface ServicePayChoice extends PayChoice {
   shortage?: string;
 }
 
-/** The member's balances for a price in euros, which may not be known yet. */
+/** The member's balances for a price in euros, which may not be known yet. The choice stays as long as the form of `what`. */
 export function usePayChoice(
+  what: What,
   priceEur: number | undefined,
   { withGifts }: { withGifts: boolean },
 ): ServicePayChoice {
   const { short } = usePack(checkoutStrings);
-  const [token, setToken] = useState<PayToken>('rAVUD');
+  const [token, setToken] = useTyped<PayToken>(what, 'rAVUD', 'payWith');
   const { amounts } = usePayBalances();
   const rates = useRates();
 

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { Chip } from '@/ai/kit/Chip';
 import { ui } from '@/ai/kit/ui';
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
@@ -13,12 +11,15 @@ import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useTyped } from '@/lib/useTyped';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { useSpendable } from '@/money/balance/useSpendable';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { NEW_STORE } from './useInterview';
 
 const TOKENS: readonly BalanceToken[] = ['rAVUD', 'vCVQ'];
 
@@ -33,7 +34,7 @@ interface Props {
 export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
   const strings = usePack(zibboAiStrings);
   const locale = useLocale();
-  const [token, setToken] = useState<BalanceToken>('rAVUD');
+  const [token, setToken] = useTyped<BalanceToken>(NEW_STORE, 'rAVUD', 'payWith');
   const isFree = status.unlimited || status.freeAvailable;
   const canPay = isCryptoRewardsEnabled();
   const { balances, reload } = useSpendable(!isFree && canPay);

@@ -84,7 +84,7 @@ export function useFoodCheckout() {
   // A restaurant that was closed may have opened since.
   useOnReturn(useIsWatched(), () => pricing.error !== undefined && pricing.reload());
   const quote = pricing.error ? undefined : pricing.data;
-  const choice = usePayChoice(cart.demo ? undefined : quote?.totalEur, { withGifts: true });
+  const choice = usePayChoice(what, cart.demo ? undefined : quote?.totalEur, { withGifts: true });
 
   const notes = note.trim();
   const order = wanted && {

@@ -303,6 +303,7 @@ it('keeps the ride that is being put together for whoever glances at another ser
   await press(/Via Solferino 12/);
   await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
   await chooseMarket();
+  await userEvent.press(await screen.findByRole('radio', { name: /vCVQ/ }));
   await choose(/CorvEat/);
   await waitFor(() => expect(screen.queryByText(/Canal street market/)).toBeNull());
   await choose(/CorvX/);
@@ -315,6 +316,7 @@ it('keeps the ride that is being put together for whoever glances at another ser
   const answer = await sandbox.holdAnswer('POST corvx/rides');
   await press(/^Request a ride · €/);
   await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(1));
+  expect((await sandbox.requests('POST corvx/rides'))[0]?.body).toMatchObject({ payWith: 'QVR' });
   await choose(/CorvEat/);
   await act(answer);
   await settle(sandbox);

@@ -66,7 +66,7 @@ export function useRideForm(
   const quote = pricing.error ? undefined : pricing.data;
   const isTest = quote?.isTest ?? market?.testMode ?? false;
   const { fixed, max } = quote ? quotePrice(quote) : {};
-  const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
+  const choice = usePayChoice(RIDE_FORM, isTest ? undefined : (fixed ?? max), { withGifts: false });
   const ride = JSON.stringify([wanted, choice.token]);
   const setProblem = (text?: string) => setRefusal({ text, ride });
   // After a top-up nothing stands in the way any more.
