@@ -231,6 +231,28 @@ it.each([
   expect(note()).toHaveDisplayValue('');
 });
 
+it('sends a note for the courier along when the phone finds its writer a little further on', async () => {
+  const moveTo = ({ lat, lng }: typeof HERE) => device.location.moveTo({ latitude: lat, longitude: lng });
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET geo/address', { status: 500, times: Infinity });
+  moveTo(HERE);
+  setFoodAddress(HERE);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  const note = screen.getByPlaceholderText(/^Notes for the courier/);
+  await userEvent.type(note, 'At the fountain');
+  moveTo(ELSEWHERE);
+  await press(/^Order · €/);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  expect(note).toHaveDisplayValue('At the fountain');
+  await press(/^Order · €/);
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  const [order] = await sandbox.requests('POST corveat/orders');
+  expect(order?.body).toMatchObject({ address: { lat: ELSEWHERE.lat, notes: 'At the fountain' } });
+  await settle(sandbox);
+});
+
 it('keeps a note that was written before there was an address', async () => {
   await signInAs(sandbox, 'ava');
   setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));

@@ -70,8 +70,12 @@ export function useFoodCheckout() {
   const what = orderOf(useLastPresent(cart.restaurantId));
   // A gate's code is for that gate only. Without a street a place is known by its position.
   const door = address ? [address.line || [address.lat, address.lng], address.city].join() : '';
-  const [typedNote, setNote] = useTyped<string | undefined>(what, undefined, door);
+  const [typedNote, setTypedNote] = useTyped<string | undefined>(what, undefined, door);
   const note = typedNote ?? address?.notes ?? '';
+  const [noteHere, setNoteHere] = useState<string>();
+  // The phone may find the member a little further on, and the courier still needs what they have just written.
+  useOnChange(door, () => address?.isPosition && noteHere !== undefined && setTypedNote(noteHere));
+  const holdNote = (text: string) => setNoteHere(address?.line ? undefined : text);
 
   const place = address && { line: address.line, city: address.city, lat: address.lat, lng: address.lng };
   const wanted = cart.restaurantId !== null &&
@@ -106,6 +110,7 @@ export function useFoodCheckout() {
     // Kept with the address, also when the order fails.
     const noted = { ...wanted.address, notes };
     setFoodAddress(noted);
+    holdNote(note);
     // The phone may still be looking for where the member is by now, or have to be allowed to look again.
     try {
       if (await hasLeft(noted, true)) {
@@ -166,12 +171,18 @@ export function useFoodCheckout() {
     cart,
     address,
     note,
-    setNote,
+    setNote(text: string) {
+      setTypedNote(text);
+      holdNote(text);
+    },
     setAddress(next: FoodAddress) {
-      if (address) return setFoodAddress(next);
+      if (address) {
+        setNoteHere(undefined);
+        return setFoodAddress(next);
+      }
       // What was written before there was an address is for the first one, and for no other.
       setFoodAddress({ ...next, notes: note });
-      setNote(undefined);
+      setTypedNote(undefined);
     },
     quote,
     totals: cartTotals(cart, quote),
