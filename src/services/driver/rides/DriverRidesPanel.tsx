@@ -42,7 +42,13 @@ export function DriverRidesPanel(shift: Shift) {
       OfferCard={RideOfferCard}
       waitingText={strings.drWaiting}
       ahead={ahead.map((booked) => (
-        <TakenRideCard key={booked.id} ride={booked} changes={changes} waits={ride !== undefined} />
+        <TakenRideCard
+          key={booked.id}
+          ride={booked}
+          changes={changes}
+          waits={ride !== undefined}
+          isUnsure={booked.isUnsure}
+        />
       ))}
       history={
         history.data && {

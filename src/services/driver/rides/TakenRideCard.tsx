@@ -23,6 +23,7 @@ import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
 import { driverRideStrings } from './driverRideStrings';
@@ -33,17 +34,19 @@ interface Props {
   changes: RideChanges;
   /** Another ride comes first. */
   waits?: boolean;
+  /** Nobody knows yet whether it is theirs. */
+  isUnsure?: boolean;
 }
 
 /** A ride that the driver has taken, with the one thing to do next. */
-export function TakenRideCard({ ride, changes, waits = false }: Props) {
+export function TakenRideCard({ ride, changes, waits = false, isUnsure = false }: Props) {
   const common = useStrings();
   const strings = usePack(driverRideStrings);
   const rideStrings = usePack(corvXStrings);
   const { dNavigate, dSharing } = usePack(deliveryJobStrings);
   const language = useLanguage();
   const reasons = useSheet();
-  const steps = useRideSteps(ride, changes);
+  const steps = useRideSteps(ride, changes, isUnsure);
   const { id, status, type, pickup, dropoff, customerName, scheduledAt, isTest } = ride;
   const step = nextRideStep(status, type);
 
@@ -53,6 +56,7 @@ export function TakenRideCard({ ride, changes, waits = false }: Props) {
       <Typography role="heading" variant="title">
         {hasSetOut(ride) ? strings.drActive : strings.drAhead}
       </Typography>
+      {isUnsure && <Notice tone="warning" message={strings.drUnsure} />}
       <Stop
         icon="user"
         title={rideStrings.pickup}

@@ -7,6 +7,8 @@ export const driverRideStrings = definePack({
     drWaiting: 'Waiting for ride requests near you…',
     drActive: 'Ride in progress',
     drAhead: 'Booked ride',
+    drUnsure:
+      "No answer came when you accepted this ride, so it may not be yours. You'll know when you set out.",
     drHistory: 'Rides',
     drEarnings: 'Earnings',
     drNoHistory: 'No rides yet.',
@@ -35,6 +37,8 @@ export const driverRideStrings = definePack({
     drWaiting: 'In attesa di richieste di corse vicino a te…',
     drActive: 'Corsa in corso',
     drAhead: 'Corsa prenotata',
+    drUnsure:
+      'Non è arrivata risposta quando hai accettato questa corsa: potrebbe non essere tua. Lo saprai quando parti.',
     drHistory: 'Corse',
     drEarnings: 'Guadagni',
     drNoHistory: 'Ancora nessuna corsa.',
@@ -63,6 +67,8 @@ export const driverRideStrings = definePack({
     drWaiting: 'Esperando solicitudes de viaje cerca de ti…',
     drActive: 'Viaje en curso',
     drAhead: 'Viaje reservado',
+    drUnsure:
+      'No llegó respuesta cuando aceptaste este viaje, así que quizá no sea tuyo. Lo sabrás al salir.',
     drHistory: 'Viajes',
     drEarnings: 'Ganancias',
     drNoHistory: 'Aún no hay viajes.',
@@ -91,6 +97,8 @@ export const driverRideStrings = definePack({
     drWaiting: 'En attente de demandes de course près de toi…',
     drActive: 'Course en cours',
     drAhead: 'Course réservée',
+    drUnsure:
+      'Aucune réponse n’est arrivée quand tu as accepté cette course : elle n’est peut-être pas à toi. Tu le sauras en partant.',
     drHistory: 'Courses',
     drEarnings: 'Gains',
     drNoHistory: 'Aucune course pour l’instant.',
@@ -119,6 +127,8 @@ export const driverRideStrings = definePack({
     drWaiting: 'Ждём заказы на поездки рядом с вами…',
     drActive: 'Поездка выполняется',
     drAhead: 'Предстоящая поездка',
+    drUnsure:
+      'Ответ на ваше согласие не пришёл, поэтому поездка может быть не вашей. Вы узнаете это, когда отправитесь в путь.',
     drHistory: 'Поездки',
     drEarnings: 'Заработок',
     drNoHistory: 'Поездок пока нет.',
@@ -147,6 +157,8 @@ export const driverRideStrings = definePack({
     drWaiting: 'आपके पास के राइड अनुरोधों का इंतज़ार है…',
     drActive: 'राइड जारी है',
     drAhead: 'बुक की गई राइड',
+    drUnsure:
+      'जब आपने यह राइड स्वीकार की, तब कोई जवाब नहीं आया, इसलिए हो सकता है कि यह आपकी न हो। निकलते समय पता चल जाएगा।',
     drHistory: 'राइड',
     drEarnings: 'कमाई',
     drNoHistory: 'अभी कोई राइड नहीं।',
@@ -175,6 +187,7 @@ export const driverRideStrings = definePack({
     drWaiting: '正在等待附近的叫车请求…',
     drActive: '行程进行中',
     drAhead: '已预约的行程',
+    drUnsure: '你接单时没有收到回应，所以这趟行程可能不属于你。出发时就会知道。',
     drHistory: '行程',
     drEarnings: '收入',
     drNoHistory: '还没有行程。',
@@ -203,6 +216,7 @@ export const driverRideStrings = definePack({
     drWaiting: 'في انتظار طلبات رحلات قريبة منك…',
     drActive: 'رحلة جارية',
     drAhead: 'رحلة محجوزة',
+    drUnsure: 'لم يصل رد عندما قبلت هذه الرحلة، لذلك قد لا تكون لك. ستعرف ذلك عند انطلاقك.',
     drHistory: 'الرحلات',
     drEarnings: 'الأرباح',
     drNoHistory: 'لا رحلات بعد.',

@@ -324,6 +324,36 @@ async function showPanel() {
   });
 }
 
+it.each([
+  { whose: 'theirs', fault: 'lose', told: [] },
+  { whose: 'another driver’s', fault: 'drop', told: ['This offer is no longer available.'] },
+] as const)(
+  'keeps a booked ride that was accepted without an answer until its driver sets out: $whose',
+  async (row) => {
+    const later = await requestTaxi(new Date(Date.now() + 5 * DAY_MS).toISOString());
+    await sandbox.actAs('marco', 'POST', `/market/driver/rides/${later.id}/accept`);
+    const { id } = await requestTaxi(new Date(Date.now() + DAY_MS).toISOString(), 'r-2');
+    await showPanel();
+    await screen.findByText('New ride');
+    await sandbox[row.fault]('POST driver/rides/:id/accept');
+    await press('Accept');
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    if (row.fault === 'drop') await sandbox.actAs('liam', 'POST', `/market/driver/rides/${id}/accept`);
+    await settle(sandbox);
+    await screen.unmount();
+    await showPanel();
+    await screen.findByText(/^No answer came when you accepted this ride/);
+    expect(screen.getAllByText('Booked ride')).toHaveLength(2);
+
+    await userEvent.press(screen.getAllByRole('button', { name: "I'm on my way" })[0]!);
+    await waitFor(() => expect(screen.queryByText(/^No answer came/)).toBeNull());
+    await settle(sandbox);
+    expect(screen.getAllByText('Booked ride')).toHaveLength(1);
+    expect(screen.queryAllByText('Ride in progress')).toHaveLength(row.fault === 'lose' ? 1 : 0);
+    expect(device.toasts.slice(1)).toEqual(row.told);
+  },
+);
+
 it('takes an offer that was accepted on another phone', async () => {
   const { id } = await requestTaxi();
   await showPanel();

@@ -3,18 +3,34 @@ import { isNotNil, sortBy } from 'es-toolkit';
 import { serverNow } from '@/core/http/serverClock';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { DAY_MS } from '@/lib/durations';
+import { readRecord } from '@/lib/read';
 import { type DriverRideHistory, DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { type CorvXDriverRide, readDriverRide } from '@/services/rides/Ride';
 import { hasSetOut, isActiveRide, isRideFinal } from '@/services/rides/rideSteps';
+
+interface TakenRide extends CorvXDriverRide {
+  /** Its acceptance got no answer: it may be another driver's. */
+  isUnsure?: boolean;
+}
+
+function readTakenRide(json: unknown): TakenRide | undefined {
+  const ride = readDriverRide(json);
+  return ride && { ...ride, isUnsure: readRecord(json).isUnsure === true };
+}
 
 /**
  * What the driver has taken and not done yet. The service names one ride at a time, and perhaps none that is booked for
  * later.
  */
-export const takenRides = createKeptEntries('takenRides', readDriverRide);
+export const takenRides = createKeptEntries('takenRides', readTakenRide);
 
 export const noteRide = (ride: CorvXDriverRide) =>
-  takenRides.set(ride.id, isRideFinal(ride.status) ? undefined : ride);
+  takenRides.set(ride.id, isRideFinal(ride.status) ? undefined : { ...ride, isUnsure: false });
+
+/** An acceptance got no answer. Of a ride for later nobody may hear until its driver sets out. */
+export function noteDoubt(offer: CorvXDriverRide) {
+  if (offer.scheduledAt) takenRides.set(offer.id, { ...offer, status: 'DRIVER_ASSIGNED', isUnsure: true });
+}
 
 /** Some rides end without a word. */
 const isRecent = ({ scheduledAt, createdAt }: CorvXDriverRide) =>

@@ -13,7 +13,7 @@ import { useRideErrorText } from '@/services/rides/rideErrors';
 import { isRideFinal } from '@/services/rides/rideSteps';
 
 import { driverRideStrings } from './driverRideStrings';
-import { isAhead, noteRide, ridesAhead, rideWork, takenRides } from './rideWork';
+import { isAhead, noteDoubt, noteRide, ridesAhead, rideWork, takenRides } from './rideWork';
 
 /** A driver's offers, the ride in hand, and those booked for later. */
 export function useDriverRide(shift: Shift) {
@@ -51,7 +51,10 @@ export function useDriverRide(shift: Shift) {
   const answers = useOfferAnswers(rideWork, {
     take,
     dropOffer,
-    doubtOffer,
+    doubtOffer(sent) {
+      doubtOffer(sent);
+      noteDoubt(sent);
+    },
     reloadActive,
     reloadHistory: history.reload,
     goneText: strings.drOfferGone,
@@ -60,7 +63,8 @@ export function useDriverRide(shift: Shift) {
 
   return {
     ride,
-    ahead: ridesAhead(taken),
+    // What is still on offer has not been taken.
+    ahead: ridesAhead(taken).filter(({ id }) => id !== offer?.id),
     offer,
     history,
     isLooking: work.isLooking,

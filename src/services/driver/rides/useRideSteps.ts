@@ -31,6 +31,9 @@ import { isUntold, rideWork } from './rideWork';
 /** The server refuses a step with this one that was taken before. */
 const WRONG_STEP = 409;
 
+/** It knows no ride of theirs with this id. */
+const NOT_THEIRS = 404;
+
 const send = (ride: CorvXDriverRide, { action }: RideStep, pin: string, meterEur?: number) => {
   if (action === 'start') return DriverRidesApi.start(ride.id, pin);
   return action === 'complete' ? DriverRidesApi.complete(ride.id, meterEur) : DriverRidesApi[action](ride.id);
@@ -43,13 +46,19 @@ export interface RideChanges {
 }
 
 /** What a driver does about one ride. */
-export function useRideSteps(ride: CorvXDriverRide, { take, reload }: RideChanges) {
+export function useRideSteps(ride: CorvXDriverRide, { take, reload }: RideChanges, isUnsure: boolean) {
   const common = useStrings();
   const strings = usePack(driverRideStrings);
   const language = useLanguage();
   const errorText = useRideErrorText();
   const [pin, setPin] = useState('');
   const [meter, setMeter] = useState('');
+
+  function tellFailure(error: unknown) {
+    const isAnothers = isUnsure && readFailure(error).status === NOT_THEIRS;
+    if (isAnothers) take({ ...ride, status: 'CANCELLED' });
+    toast.show(isAnothers ? strings.drOfferGone : errorText(error, strings.drActionError));
+  }
 
   async function carryOut(step: RideStep, meterEur?: number) {
     try {
@@ -68,7 +77,8 @@ export function useRideSteps(ride: CorvXDriverRide, { take, reload }: RideChange
       const isTaken = readFailure(error).status === WRONG_STEP && !isRideFinal(step.to);
       if (isTaken && (await isUntold(ride).catch(noop))) return take({ ...ride, status: step.to });
       const isWrongPin = step.needsPin && readFailure(error).status === 400;
-      toast.show(isWrongPin ? strings.drWrongPin : errorText(error, strings.drActionError));
+      if (isWrongPin) toast.show(strings.drWrongPin);
+      else tellFailure(error);
       await reload();
     }
   }
@@ -96,17 +106,14 @@ export function useRideSteps(ride: CorvXDriverRide, { take, reload }: RideChange
     return isAgreed ? carryOut(step, amount) : undefined;
   });
 
-  const cancelling = useSubmit(
-    async (reason: CancelReason) => {
-      await answerOr(
-        DriverRidesApi.cancel(ride.id, reason),
-        () => workAt(rideWork, { id: ride.id, status: 'CANCELLED' }),
-        { afterRefusal: true },
-      );
-      take({ ...ride, status: 'CANCELLED' });
-    },
-    (error) => toast.show(errorText(error, strings.drActionError)),
-  );
+  const cancelling = useSubmit(async (reason: CancelReason) => {
+    await answerOr(
+      DriverRidesApi.cancel(ride.id, reason),
+      () => workAt(rideWork, { id: ride.id, status: 'CANCELLED' }),
+      { afterRefusal: true },
+    );
+    take({ ...ride, status: 'CANCELLED' });
+  }, tellFailure);
 
   return { stepping, cancelling, pin, setPin, meter, setMeter };
 }
