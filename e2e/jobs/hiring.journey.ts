@@ -20,6 +20,7 @@ test('a job is drafted and published, and its applicant is shortlisted and told'
   await tap(page, /^Terra Ceramics/);
   await field(page, 'Job title').fill('Kiln keeper');
   await field(page, 'Description').fill('You never let the fire go out.');
+  await field(page, 'Salary from').fill('30000');
   await tap(page, 'Save as draft');
   await expect(button(page, 'Reopen')).toBeVisible();
   await tap(page, 'Edit job', 'Publish');
@@ -30,6 +31,7 @@ test('a job is drafted and published, and its applicant is shortlisted and told'
   await otherApp.open('corvinJobs');
   await applicant.getByRole('searchbox').fill('kiln');
   await tap(applicant, /^Kiln keeper/);
+  await expect(applicant.getByText(/From EUR 30,000$/)).toBeVisible();
   await tap(applicant, 'Apply');
   await expect(applicant.getByText('Your CV will be attached: navarro_cv.pdf')).toBeVisible();
   await tap(applicant, 'Send application');

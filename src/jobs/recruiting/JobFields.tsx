@@ -97,12 +97,7 @@ export function JobFields({ job }: { job?: CorvInJob }) {
             {...textOf('salaryMax')}
           />
         </View>
-        <BrandField
-          label={strings.fCurrency}
-          placeholder="EUR"
-          autoCapitalize="characters"
-          {...textOf('salaryCurrency')}
-        />
+        <BrandField label={strings.fCurrency} autoCapitalize="characters" {...textOf('salaryCurrency')} />
         <DeadlineField value={draft.deadline} onChange={(deadline) => change({ deadline })} />
         <SkillsField draft={draft} onChange={change} />
       </BrandScreen>

@@ -34,6 +34,7 @@ it('leaves out an empty place, and clears the other empty fields', () => {
     ...NEW_JOB,
     title: ' Potter ',
     description: 'Clay',
+    salaryCurrency: ' ',
     deadline: ' 2027-03-31 ',
     skill: ' Glazing',
   };

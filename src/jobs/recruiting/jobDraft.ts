@@ -30,7 +30,7 @@ export const NEW_JOB: JobDraft = {
   level: 'mid',
   salaryMin: '',
   salaryMax: '',
-  salaryCurrency: '',
+  salaryCurrency: 'EUR',
   deadline: '',
   skills: [],
   skill: '',
