@@ -121,15 +121,15 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
     else here.update(() => now);
     return now === pickup ? undefined : pickup;
   }
-  const follow = () => void (leaving.current = followMember());
-  const onOpen = useEffectEvent(() => {
+  function look() {
     // Their last ride has taken them from there, and the phone cannot tell where they are.
     if (picked && picked === riddenFrom) setPicked(undefined);
-    else follow();
-  });
+    else leaving.current = followMember();
+  }
+  const onOpen = useEffectEvent(look);
   // They may have chosen where they were, and have looked at another tab since.
   useEffect(() => onOpen(), []);
-  useOnReturn(useIsWatched(), follow);
+  useOnReturn(useIsWatched(), look);
 
   async function locateAgain() {
     const isBlocked = here.error instanceof NoLocationPermission && here.error.blocked;

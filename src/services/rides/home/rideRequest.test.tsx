@@ -337,7 +337,10 @@ it('keeps the ride that is being put together for whoever glances at another ser
   await settle(sandbox);
 });
 
-it('asks a member without a position anew where they are, once they come back from a ride', async () => {
+it.each([
+  ['from a ride', false],
+  ['from another tab after it', true],
+])('asks a member without a position anew where they are, once they come back %s', async (_, isLeft) => {
   await signInAs(sandbox, 'ava');
   await loadAppConfig();
   const tab = await askForPrice(<CorvXTab />);
@@ -347,8 +350,13 @@ it('asks a member without a position anew where they are, once they come back fr
   await press(/^Request a ride · €/);
   await screen.findByRole('button', { name: /Where to\?/ });
   await settle(sandbox);
-  await next.unmount();
-  await startWithoutPosition(<CorvXTab />);
+  if (isLeft) {
+    await next.unmount();
+    await startWithoutPosition(<CorvXTab />);
+  } else {
+    for (const status of ['background', 'active'] as const) await act(() => device.app.setState(status));
+    await screen.findByRole('button', { name: 'Choose the pickup point' });
+  }
   await settle(sandbox);
 });
 
