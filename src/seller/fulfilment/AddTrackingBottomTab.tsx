@@ -7,7 +7,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
+import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
@@ -50,6 +50,8 @@ export function AddTrackingBottomTab({
   const texts = usePack(fulfilTexts);
   const what = ['tracking', orderDetails.id];
   const [typed, setTyped] = useTyped<Partial<Parcel>>(what, {});
+  // It is there again when the sheet is opened anew.
+  useKeepTyped(what);
   const parcel: Parcel = { ...parcelOf(orderDetails), ...typed };
   const [isIncomplete, setIncomplete] = useState(false);
   const isCourier = parcel.method === 'courier';

@@ -1,4 +1,5 @@
-import { Form, type FormSending } from '@/ui/screen/Form';
+import { askToLeave } from '@/ui/inUse/askToLeave';
+import { Form, type FormSending, holdsWork } from '@/ui/screen/Form';
 
 import { Overlay, type OverlayProps } from './Overlay';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
@@ -34,13 +35,18 @@ export function Sheet({
   sending,
   busy,
   label,
+  onClose,
   ...panel
 }: SheetProps) {
   const name = label ?? panel.title ?? panel.eyebrow;
+  async function leave() {
+    if (!sending || !holdsWork(sending) || (await askToLeave('form'))) onClose?.();
+  }
+  const close = onClose && (() => void leave());
   return (
     <Overlay
       visible={visible}
-      onClose={insistent || busy ? undefined : panel.onClose}
+      onClose={insistent || busy ? undefined : close}
       onBack={busy ? undefined : onBack}
       onHidden={onHidden}
       timing={timing}
@@ -49,7 +55,7 @@ export function Sheet({
     >
       {(progress) => (
         <Form sending={sending} closed={busy} title={name} isShown={visible}>
-          <SheetPanel {...panel} busy={busy} progress={progress} />
+          <SheetPanel {...panel} onClose={close} busy={busy} progress={progress} />
         </Form>
       )}
     </Overlay>

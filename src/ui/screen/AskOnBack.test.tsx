@@ -15,6 +15,7 @@ import { renderCoverable } from '@/testing/renderCoverable';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
 
 import { BrandScreen } from './BrandScreen';
 
@@ -184,6 +185,43 @@ it('puts one question for two forms that go together, as at a sign-out', async (
   await answer('Leave');
   expect(device.alerts.open).toEqual([]);
   expect(await mayLeave).toBe(true);
+});
+
+function Review() {
+  const [isOpen, setOpen] = useState(true);
+  const [text, setText] = useTyped(WHAT, '', 'review');
+  const save = useSubmit(send, { what: WHAT });
+  return (
+    <Sheet visible={isOpen} title="Review" sending={save} onClose={() => setOpen(false)}>
+      <BrandField label="text" value={text} onChangeText={setText} />
+    </Sheet>
+  );
+}
+
+function KeptReview() {
+  useKeepTyped(WHAT);
+  return <Review />;
+}
+
+it('asks before a sheet throws a long text away, however it is closed', async () => {
+  await open(Review);
+  const isOpen = () => screen.queryByTestId('leaving-overlay') === null;
+  await type('text', STORY);
+  await fireEvent(screen.getByLabelText('Review'), 'requestClose');
+  await answer('Stay');
+  expect(isOpen()).toBe(true);
+  await press('Close');
+  await answer('Leave');
+  expect(isOpen()).toBe(false);
+  expect(shown()).toBe('Tested');
+});
+
+it('closes a sheet whose text is kept without a question', async () => {
+  await open(KeptReview);
+  await type('text', STORY);
+  await press('Close');
+  expect(device.alerts.open).toEqual([]);
+  expect(screen.getByTestId('leaving-overlay')).toBeOnTheScreen();
 });
 
 it('asks about nothing that outlives the form', async () => {

@@ -12,6 +12,7 @@ import { useSettleTyped } from '@/ui/inUse/useInUse';
 
 import { AskOnBack } from './AskOnBack';
 import { tellUnseenFailure, tellUnseenSuccess } from './tellUnseen';
+import { WorkInUse } from './WorkInUse';
 
 /** An answer that comes at once makes nothing flicker. */
 const DIMMED_AFTER_MS = 300;
@@ -46,7 +47,7 @@ interface Props {
  */
 export function Form({ sending, closed, title, isShown = true, children }: Props) {
   const around = use(Closing);
-  // A sheet has a way out of its own.
+  // A sheet has a way out of its own, and asks there.
   const isInWindow = use(OwnWindow) !== undefined;
   const isOnScreen = use(NavigationRouteContext) !== undefined && !isInWindow;
   const sendings = listOf(sending);
@@ -56,6 +57,8 @@ export function Form({ sending, closed, title, isShown = true, children }: Props
   const canLeave = sending !== undefined && !closed;
   const isBusy = () => (around?.isBusy() ?? false) || newest().some(({ form }) => form.isBusy());
 
+  const hasWork = () => holdsWork(sendings);
+
   const isForm = closed !== undefined || around !== undefined || sending !== undefined;
 
   return (
@@ -63,7 +66,8 @@ export function Form({ sending, closed, title, isShown = true, children }: Props
       {sendings.map(({ form }, place) => (
         <Place key={place} form={form} title={title} isShown={isShown} />
       ))}
-      {isOnScreen && sendings.length > 0 && <AskOnBack hasWork={() => holdsWork(sendings)} />}
+      {sendings.length > 0 && <WorkInUse hasWork={hasWork} />}
+      {sendings.length > 0 && isOnScreen && <AskOnBack hasWork={hasWork} />}
       {children}
     </Closing>
   );

@@ -8,6 +8,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useKeepTyped } from '@/lib/useTyped';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { UserAvatar } from '@/ui/images/UserAvatar';
@@ -35,6 +36,7 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
   const notices = usePack(fixedGroupStrings);
   const height = useWindowDimensions().height * SHARE_OF_WINDOW;
   const { what, name, description, type, save } = useGroupTexts(roomInfo);
+  useKeepTyped(what);
 
   const saving = useSubmit(save, {
     what,
