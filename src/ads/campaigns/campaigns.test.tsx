@@ -23,6 +23,12 @@ import type { StoreCampaign } from './StoreCampaign';
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox, 'sofia'));
 
+/** The question comes once the sheet has left. */
+async function answer(text: string) {
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press(text));
+}
+
 it('finds campaigns by tab and by what the server calls them', () => {
   const campaign = { id: '112', campaignName: 'Spring', status: 'Stop' } as StoreCampaign;
   expect([TABS.All, TABS.Paused, TABS.Active].map((tab) => isShown(campaign, tab, ''))).toEqual([
@@ -77,6 +83,11 @@ it('offers what each status allows, and shows the new one', async () => {
   await sandbox.lose('DELETE /market/advertise');
   await press(/Campaign actions: Cups for every day/);
   await press('Delete campaign');
+  await answer('Cancel');
+  expect(await sandbox.requests('DELETE /market/advertise')).toEqual([]);
+  await press(/Campaign actions: Cups for every day/);
+  await press('Delete campaign');
+  await answer('Delete');
   await waitFor(() => expect(screen.queryByText(/Cups for every day$/)).toBeNull());
   expect(device.toasts.at(-1)).toBe('Campaign deleted successfully');
 });
@@ -111,6 +122,7 @@ it('deletes no campaign that another phone has started again since the list was 
   await sandbox.actAs('sofia', 'PUT', `/market/advertise/${paused?.id}/active`);
   await press(/Campaign actions: A shop to browse/);
   await press('Delete campaign');
+  await answer('Delete');
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]));
   await settle(sandbox);
   expect(await fetchStoreCampaigns()).toContainEqual({ ...paused, status: 'Active' });

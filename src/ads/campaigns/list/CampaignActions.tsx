@@ -14,6 +14,7 @@ import { createQueue } from '@/lib/createQueue';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
 import type { IconName } from '@/ui/icons/Icon';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
@@ -60,13 +61,21 @@ interface Props {
 }
 
 export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
-  const { cancel } = useStrings();
+  const common = useStrings();
   const strings = usePack(campaignStrings);
 
   const { submit } = useSubmit(
     async (action: CampaignAction) => {
       if (action === 'reactivate') return navigate(screens.Reactivatedata, { productData: campaign });
       if (action === 'delete') {
+        const isAgreed = await confirmAlert({
+          title: strings.deletecamp,
+          message: common.cantBeUndone,
+          confirmText: common.delete,
+          cancelText: common.cancel,
+          destructive: true,
+        });
+        if (!isAgreed) return;
         if (!(await isStandingAsSeen(campaign, onChange))) return;
         const send = () => Advertise.deleteCampaign({ campaignIds: [campaign.id] });
         const remove = () => untilGone(answerOrRepeat(['store campaign', campaign.id], send));
@@ -91,7 +100,7 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
   );
 
   return (
-    <BrandActionSheet {...sheet.props} eyebrow={strings.campaignActions} cancelLabel={cancel}>
+    <BrandActionSheet {...sheet.props} eyebrow={strings.campaignActions} cancelLabel={common.cancel}>
       {actions.map((action) => (
         <BrandSheetRow
           key={action}
