@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
 import { SocketUtil } from '@/core/socket/SocketUtil';
@@ -45,4 +45,18 @@ it('keeps the chats that another phone has put into a folder while it is renamed
   await fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(device.toasts).toEqual(['No longer available']));
   SocketUtil.disconnect();
+});
+
+it('deletes a folder only once the member has agreed', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  await render(<Bar />, { wrapper: onScreen });
+  await fireEvent(await screen.findByText('💼 Work'), 'longPress');
+  for (const answer of ['Cancel', 'Delete']) {
+    expect(screen.getByText('💼 Work', { includeHiddenElements: true })).toBeTruthy();
+    await fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+    await act(async () => device.alerts.press(answer));
+  }
+  await waitFor(() => expect(screen.queryByText('💼 Work')).toBeNull());
+  await settle(sandbox);
 });

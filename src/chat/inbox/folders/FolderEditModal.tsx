@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -15,7 +16,7 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
-import { type ChatFolder, including, UNREAD_RULE } from './ChatFolder';
+import { type ChatFolder, folderLabel, including, UNREAD_RULE } from './ChatFolder';
 import { FolderChip } from './FolderChip';
 import { createFolder, deleteFolder, updateFolder } from './folderEdits';
 import { FolderRoomRow } from './FolderRoomRow';
@@ -61,6 +62,19 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
       return { ...fields, includeTypes: including(newest.includeTypes ?? [], UNREAD_RULE, takesUnread) };
     });
     onClose();
+  });
+
+  const deletion = useSubmit(async (deleted: ChatFolder) => {
+    const isAgreed = await confirmAlert({
+      title: folderLabel(deleted),
+      message: strings.deletesNoChat,
+      confirmText: common.delete,
+      cancelText: common.cancel,
+      destructive: true,
+    });
+    if (!isAgreed) return;
+    await deleteFolder(deleted.id);
+    onDeleted();
   });
 
   return (
@@ -112,7 +126,7 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
               variant="danger"
               icon="trash-2"
               title={common.delete}
-              onPress={() => void deleteFolder(folder.id).then(onDeleted)}
+              onPress={() => deletion.submit(folder)}
               style={styles.button}
             />
           )}

@@ -8,6 +8,7 @@ export const folderStrings = definePack({
     name: 'Folder name',
     onlyUnread: 'Unread chats only',
     rooms: 'Chats in the folder',
+    deletesNoChat: 'Only the folder is deleted. Its chats stay.',
   },
   it: {
     all: 'Tutte',
@@ -16,6 +17,7 @@ export const folderStrings = definePack({
     name: 'Nome cartella',
     onlyUnread: 'Solo chat non lette',
     rooms: 'Chat nella cartella',
+    deletesNoChat: 'Si elimina solo la cartella. Le chat restano.',
   },
   es: {
     all: 'Todos',
@@ -24,6 +26,7 @@ export const folderStrings = definePack({
     name: 'Nombre de la carpeta',
     onlyUnread: 'Solo chats no leídos',
     rooms: 'Chats de la carpeta',
+    deletesNoChat: 'Solo se elimina la carpeta. Los chats se quedan.',
   },
   fr: {
     all: 'Toutes',
@@ -32,6 +35,7 @@ export const folderStrings = definePack({
     name: 'Nom du dossier',
     onlyUnread: 'Discussions non lues seulement',
     rooms: 'Discussions du dossier',
+    deletesNoChat: 'Seul le dossier est supprimé. Ses discussions restent.',
   },
   ru: {
     all: 'Все',
@@ -40,6 +44,7 @@ export const folderStrings = definePack({
     name: 'Название папки',
     onlyUnread: 'Только непрочитанные чаты',
     rooms: 'Чаты в папке',
+    deletesNoChat: 'Удалится только папка. Чаты останутся.',
   },
   hi: {
     all: 'सभी',
@@ -48,6 +53,7 @@ export const folderStrings = definePack({
     name: 'फ़ोल्डर का नाम',
     onlyUnread: 'केवल बिना पढ़ी चैट',
     rooms: 'फ़ोल्डर की चैट',
+    deletesNoChat: 'केवल फ़ोल्डर हटेगा। उसकी चैट बनी रहेंगी।',
   },
   cn: {
     all: '全部',
@@ -56,6 +62,7 @@ export const folderStrings = definePack({
     name: '文件夹名称',
     onlyUnread: '仅未读聊天',
     rooms: '文件夹中的聊天',
+    deletesNoChat: '仅删除文件夹，其中的聊天会保留。',
   },
   ar: {
     all: 'الكل',
@@ -64,5 +71,6 @@ export const folderStrings = definePack({
     name: 'اسم المجلد',
     onlyUnread: 'المحادثات غير المقروءة فقط',
     rooms: 'محادثات المجلد',
+    deletesNoChat: 'يُحذف المجلد فقط، وتبقى محادثاته.',
   },
 });
