@@ -60,6 +60,7 @@ export function CorvInJobsScreen() {
         source={jobs}
         onEndReachedThreshold={0.4}
         contentContainerStyle={styles.list}
+        search={query}
         empty={<EmptyState icon="briefcase" title={strings.noJobs} />}
         renderItem={({ item }) => <JobRow job={item} onPress={() => openJob(item.id)} />}
       />

@@ -56,6 +56,7 @@ export function AdvertisStore() {
         source={source}
         items={source.items.filter((campaign) => isShown(campaign, filter, search))}
         extraData={expandedId}
+        search={search}
         empty={
           <EmptyState
             icon="volume-2"

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 
+import { useStrings } from '@/i18n/useStrings';
 import { useToday } from '@/lib/useToday';
 import { useBarClearance } from '@/money/bank/bar/useBarClearance';
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
@@ -15,6 +16,8 @@ import { TxRow } from './TxRow';
 
 interface Props {
   rows: readonly BankTransaction[];
+  /** What the rows were searched for. */
+  search?: string;
   /** The rest of the page, which scrolls with the rows. */
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -24,7 +27,7 @@ interface Props {
 }
 
 /** The movements by day. However many there are, only those in view are drawn. */
-export function TxList({ rows, header, footer, refreshControl, isReady = true }: Props) {
+export function TxList({ rows, search, header, footer, refreshControl, isReady = true }: Props) {
   const t = useT();
   const today = useToday();
   const paddingBottom = useBarClearance();
@@ -37,7 +40,7 @@ export function TxList({ rows, header, footer, refreshControl, isReady = true }:
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      ListEmptyComponent={isReady ? <NoTransactions /> : null}
+      ListEmptyComponent={isReady ? <NoTransactions search={search} /> : null}
       refreshControl={refreshControl}
       contentContainerStyle={{ padding: 16, paddingBottom }}
     />
@@ -59,11 +62,12 @@ const TxListItem = ({ heading, ...row }: TxItem) => (
   </View>
 );
 
-function NoTransactions() {
+function NoTransactions({ search = '' }: Pick<Props, 'search'>) {
+  const { noResults } = useStrings();
   const t = useT();
   return (
     <Panel style={styles.empty}>
-      <Text style={[s.small, styles.centred]}>{t('bqNoTx')}</Text>
+      <Text style={[s.small, styles.centred]}>{search.trim() ? noResults : t('bqNoTx')}</Text>
     </Panel>
   );
 }

@@ -10,6 +10,7 @@ export function TransactionsTab({ rows }: { rows: readonly BankTransaction[] }) 
   return (
     <TxList
       rows={findTransactions(rows, query)}
+      search={query}
       header={<TextInputBare value={query} onChangeText={setQuery} />}
     />
   );

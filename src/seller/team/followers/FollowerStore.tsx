@@ -27,7 +27,7 @@ import { followersStrings } from './followersStrings';
 
 /** The people who follow one of the seller's stores. */
 export function FollowerStore() {
-  const { followers: title } = useStrings();
+  const { followers: title, noResults } = useStrings();
   const seller = usePack(sellerStrings);
   const strings = usePack(followersStrings);
   const colors = useSellerBrandColors();
@@ -65,7 +65,7 @@ export function FollowerStore() {
         }
         ListEmptyComponent={
           <Loaded source={followers} skeleton={<SkeletonRows count={3} style={{ marginHorizontal: 20 }} />}>
-            {() => <SellerEmpty icon="users" title={strings.nocust} />}
+            {() => <SellerEmpty icon="users" title={search.trim() ? noResults : strings.nocust} />}
           </Loaded>
         }
         renderItem={({ item }) => <FollowerRow key={item.id} follower={item} onChat={openChat} />}
