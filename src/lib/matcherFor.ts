@@ -1,3 +1,5 @@
+import { onAccountChange } from './accountChange';
+
 /** Accents, the marks of Arabic and Hindi that are often left out, apostrophes, and what has no width. */
 const LEFT_OUT =
   /[\u0300-\u036F\u0610-\u061A\u064B-\u065F\u0670\u093C\uFE0E\uFE0F\u0640\u00AD\u200B-\u200F'\u2018\u2019\u02BC]/g;
@@ -29,6 +31,7 @@ const fold = (text: string) =>
 
 const MAX_KEPT = 30_000;
 const kept = new Map<string, string>();
+onAccountChange(() => kept.clear());
 
 /** Every letter that is typed asks the same rows again. */
 function foldOnce(text: string): string {
@@ -48,6 +51,6 @@ export function matcherFor(search: string): (...texts: readonly (string | null |
   const typed = search.trim().replace(/^@(?=.)/, '');
   if (typed === '') return () => true;
   // Of a lone accent nothing is left, and everything holds nothing.
-  const wanted = fold(typed) || typed;
+  const wanted = foldOnce(typed) || typed;
   return (...texts) => texts.some((text) => text && foldOnce(text).includes(wanted));
 }

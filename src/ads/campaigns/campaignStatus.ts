@@ -1,3 +1,4 @@
+import { matcherFor } from '@/lib/matcherFor';
 import type { Tone } from '@/ui/theme/tones';
 
 import type { StoreCampaign } from './StoreCampaign';
@@ -31,9 +32,5 @@ export const lookOf = (status: string): Look =>
 export const TABS = { All: '', Active: 'Active', Paused: 'Stop', Completed: 'Completed' };
 
 export function isShown({ id, campaignName, store, status }: StoreCampaign, filter: string, search: string) {
-  const term = search.toLowerCase();
-  return (
-    status.includes(filter) &&
-    [campaignName, store?.name ?? '', status, id].some((text) => text.toLowerCase().includes(term))
-  );
+  return status.includes(filter) && matcherFor(search)(campaignName, store?.name, status, id);
 }

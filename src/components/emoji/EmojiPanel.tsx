@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { matcherFor } from '@/lib/matcherFor';
 import { useLoad } from '@/lib/useLoad';
 import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -9,6 +10,7 @@ import { SearchInput } from '@/ui/list/SearchInput';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { NoResults } from '@/ui/states/NoResults';
 
 import { loadEmojis, readRecentEmojis, rememberEmoji } from './emojiCatalogue';
 import { emojiStrings } from './emojiStrings';
@@ -35,9 +37,10 @@ export function EmojiPanel({ onPick }: { onPick: (emoji: string) => void }) {
   const [chosenGroup, setGroup] = useState<(typeof GROUPS)[number][0]>();
   const [text, setText] = useState('');
   const group = chosenGroup ?? (recent.length > 0 ? 'recent' : 'smileys_emotion');
-  const word = text.trim().toLowerCase();
+  const word = text.trim();
+  const fits = matcherFor(word);
   const matching = all.data
-    ?.filter((entry) => (word ? entry.name.includes(word) : entry.group === group))
+    ?.filter((entry) => (word ? fits(entry.name) : entry.group === group))
     .map(({ emoji }) => emoji);
 
   function pick(emoji: string) {
@@ -66,7 +69,9 @@ export function EmojiPanel({ onPick }: { onPick: (emoji: string) => void }) {
         data={group === 'recent' && !word ? recent : matching}
         numColumns={8}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={all.status === 'loading' ? null : <EmptyState title={noDataFound} />}
+        ListEmptyComponent={
+          all.status === 'loading' ? null : word ? <NoResults /> : <EmptyState title={noDataFound} />
+        }
         renderItem={({ item }) => (
           <Touchable onPress={() => pick(item)} style={styles.cell}>
             <Text style={styles.emoji}>{item}</Text>

@@ -13,7 +13,7 @@ export async function loadEmojis() {
   return groups.flatMap(({ slug: group, emojis }) =>
     emojis
       .filter((entry) => Number(entry.emoji_version) <= NEWEST_VERSION)
-      .map(({ emoji, name }) => ({ emoji, name: name.toLowerCase(), group })),
+      .map(({ emoji, name }) => ({ emoji, name, group })),
   );
 }
 

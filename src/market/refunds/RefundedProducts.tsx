@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
+import { matcherFor } from '@/lib/matcherFor';
 import { readRows, unwrapData } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOrderNews } from '@/market/orders/useOrderNews';
@@ -41,7 +42,7 @@ export function RefundedProducts() {
   const [cancelling, setCancelling] = useState<RefundRequest>();
   const [returning, setReturning] = useState<RefundRequest>();
   const [parcel, setParcel] = useState<RefundRequest['ShipmentRefund']>();
-  const wanted = search.trim().toLowerCase();
+  const fits = matcherFor(search);
   const reload = () => void source.reload();
   // A parcel whose answer got lost is found saved by the next load, and the money may come without it.
   const isReturned = source.items.some((request) => request.id === returning?.id && !awaitsParcel(request));
@@ -55,14 +56,15 @@ export function RefundedProducts() {
       />
       <PagedList
         // Few matches never fill the screen, which would ask for page after page.
-        source={wanted ? { ...source, hasMore: false } : source}
-        items={source.items.filter(({ productName }) => productName.toLowerCase().includes(wanted))}
+        source={search.trim() ? { ...source, hasMore: false } : source}
+        items={source.items.filter(({ productName }) => fits(productName))}
         header={
           <View style={styles.item}>
             <SearchInput value={search} onChangeText={setSearch} placeholder={strings.search} />
           </View>
         }
         failed={<ErrorState title={strings.loadFailed} message={strings.pullDown} />}
+        search={search}
         empty={
           <EmptyState
             icon="rotate-ccw"

@@ -1,4 +1,5 @@
 import { readTrackId } from '@/core/media/PostMusic';
+import { matcherFor } from '@/lib/matcherFor';
 import { readList, readNumber, readRecord, readText } from '@/lib/read';
 
 export interface MusicTrack {
@@ -53,7 +54,6 @@ export function matchesFilter(
   { title, artist, genre }: MusicTrack,
   filter: { q: string; genre?: string },
 ): boolean {
-  const wanted = filter.q.trim().toLowerCase();
   const isOfGenre = !filter.genre || genre?.toLowerCase() === filter.genre.toLowerCase();
-  return isOfGenre && [title, artist].some((text) => text.toLowerCase().includes(wanted));
+  return isOfGenre && matcherFor(filter.q)(title, artist);
 }

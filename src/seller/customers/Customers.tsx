@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { matcherFor } from '@/lib/matcherFor';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
@@ -27,7 +28,7 @@ export function Customers() {
   const stores = useSellerStores().data ?? [];
   const [search, setSearch] = useState('');
   const sorting = useSheet();
-  const wanted = search.toLowerCase();
+  const fits = matcherFor(search);
 
   return (
     <SellerScreen eyebrow={sellerMode} title={title} onBack={goBack}>
@@ -42,8 +43,8 @@ export function Customers() {
       <SearchFilter2 searchText={search} onChangeText={setSearch} onPressFilter={sorting.open} />
       <NarrowedList
         source={source}
-        items={customers.filter(({ name }) => name.toLowerCase().includes(wanted))}
-        isNarrowed={search !== ''}
+        items={customers.filter(({ name }) => fits(name))}
+        isNarrowed={search.trim() !== ''}
         emptyIcon="users"
         emptyTitle={nocust}
         renderItem={({ item }) => (

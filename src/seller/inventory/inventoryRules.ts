@@ -1,5 +1,6 @@
 import { uniq } from 'es-toolkit';
 
+import { matcherFor } from '@/lib/matcherFor';
 import type { Query } from '@/lib/queryText';
 import type { Option } from '@/market/catalogue/controls/Option';
 
@@ -32,10 +33,8 @@ export function storeOptions(items: readonly InventoryItem[], allStores: string)
 
 /** The items of a store whose name or number holds the text. */
 export function narrowInventory(items: readonly InventoryItem[], store: Option['value'], search: string) {
-  const wanted = search.trim().toLowerCase();
-  const isFound = (text: string) => text.toLowerCase().includes(wanted);
+  const fits = matcherFor(search);
   return items.filter(
-    ({ name, sku, storeName }) =>
-      (store === ALL_STORES || storeName === store) && (isFound(name) || isFound(sku)),
+    ({ name, sku, storeName }) => (store === ALL_STORES || storeName === store) && fits(name, sku),
   );
 }

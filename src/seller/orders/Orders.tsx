@@ -48,7 +48,7 @@ export function Orders() {
       <NarrowedList
         source={source}
         items={searchOrders(orders, search)}
-        isNarrowed={search !== ''}
+        isNarrowed={search.trim() !== ''}
         emptyIcon="shopping-bag"
         emptyTitle={strings.noorder}
         skeleton={<OrderSkeleton />}

@@ -1,6 +1,7 @@
 import type { statusStrings } from '@/components/status/statusStrings';
 import type { StringsOf } from '@/i18n/definePack';
 import { lookUp } from '@/i18n/lookUp';
+import { matcherFor } from '@/lib/matcherFor';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import type { SellerPillTone } from '@/seller/kit/SellerPill';
 
@@ -65,11 +66,10 @@ export function itemCount({ isCancelled, items, productOrder }: MarketOrder): nu
   return productOrder?.filter((line) => !line.isCancelled).length ?? items ?? 0;
 }
 
-/** By the buyer's name, in any case, or the tracking number as it is written. */
+/** By the buyer's name, or the tracking number as it is written. */
 export function searchOrders(orders: readonly MarketOrder[], search: string) {
-  if (!search) return orders;
+  const fits = matcherFor(search);
   return orders.filter(
-    ({ customer, trackingNumber }) =>
-      customer.toLowerCase().includes(search.toLowerCase()) || trackingNumber.includes(search),
+    ({ customer, trackingNumber }) => fits(customer) || trackingNumber.includes(search.trim()),
   );
 }

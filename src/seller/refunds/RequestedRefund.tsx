@@ -3,18 +3,18 @@ import { useState } from 'react';
 import { TabSwitch } from '@/components/status/TabSwitch';
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
+import { matcherFor } from '@/lib/matcherFor';
 import { readList } from '@/lib/read';
 import { usePagedList } from '@/lib/usePagedList';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { NarrowedList } from '@/seller/kit/NarrowedList';
 import { sb } from '@/seller/kit/sb';
-import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { SellerSearchBar } from '@/seller/kit/SellerSearchBar';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
-import { PagedList } from '@/ui/list/PagedList';
 
 import { OrderRefundItem } from './OrderRefundItem';
 import { refundsStrings } from './refundsStrings';
@@ -39,6 +39,7 @@ export function RequestedRefund() {
   const [search, setSearch] = useState('');
   const source = usePagedList(['refund-requests', tab], (_page, { signal }) => fetchRequests(tab, signal));
   useOrderNews(source.reload);
+  const fits = matcherFor(search);
 
   function choose(chosen: Tab) {
     if (chosen === tab) void source.reload();
@@ -49,13 +50,12 @@ export function RequestedRefund() {
     <SellerScreen eyebrow={sellerMode} title={strings.refund} onBack={goBack}>
       <TabSwitch brand tabs={TABS} onPress={choose} styleContainer={sb.tabs} />
       <SellerSearchBar placeholder={strings.sellerFilterOrders} value={search} onChangeText={setSearch} />
-      <PagedList
+      <NarrowedList
         source={source}
-        items={source.items.filter(({ productName }) =>
-          productName.toLowerCase().includes(search.toLowerCase()),
-        )}
-        contentContainerStyle={sb.listContent}
-        empty={<SellerEmpty icon="rotate-ccw" title={strings.Noitems} />}
+        items={source.items.filter(({ productName }) => fits(productName))}
+        isNarrowed={search.trim() !== ''}
+        emptyIcon="rotate-ccw"
+        emptyTitle={strings.Noitems}
         renderItem={({ item }) => (
           <OrderRefundItem item={item} onPressCard={() => navigate(screens.orderRefund, { data: item })} />
         )}

@@ -49,7 +49,7 @@ export function Reviews() {
       <NarrowedList
         source={source}
         items={searchReviews(source.items, search)}
-        isNarrowed={search !== ''}
+        isNarrowed={search.trim() !== ''}
         emptyIcon="star"
         emptyTitle={noDataFound}
         renderItem={({ item }) => (

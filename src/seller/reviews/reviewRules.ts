@@ -1,3 +1,4 @@
+import { matcherFor } from '@/lib/matcherFor';
 import type { Query } from '@/lib/queryText';
 
 import type { SellerReviewRow } from './SellerReviewRow';
@@ -29,8 +30,6 @@ export function reviewQuery(limit: number, { tab, isSorted }: ReviewScope, sorts
 }
 
 export function searchReviews(reviews: readonly SellerReviewRow[], search: string) {
-  const wanted = search.toLowerCase();
-  return reviews.filter(({ title, description, storeName }) =>
-    [title, description, storeName].some((text) => text.toLowerCase().includes(wanted)),
-  );
+  const fits = matcherFor(search);
+  return reviews.filter(({ title, description, storeName }) => fits(title, description, storeName));
 }

@@ -4,6 +4,7 @@ import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { Product } from '@/core/api/Product';
 import { usePack } from '@/i18n/usePack';
 import type { PageRequest } from '@/lib/createPager';
+import { matcherFor } from '@/lib/matcherFor';
 import { usePagedList } from '@/lib/usePagedList';
 import { ProductCard } from '@/market/catalogue/card/ProductCard';
 import { readProductItems } from '@/market/product/readProduct';
@@ -24,13 +25,12 @@ export function ProductPicker({ search, chosen, onToggle }: PickerProps) {
   const strings = usePack(campaignStrings);
   const width = useWindowDimensions().width * 0.45;
   const products = usePagedList(['campaign-products'], fetchActiveProducts);
+  const fits = matcherFor(search);
   return (
     <PagedList
       columns={2}
       source={products}
-      items={products.items.filter(
-        ({ name, isverifyByAdmin }) => isverifyByAdmin && name.toLowerCase().includes(search),
-      )}
+      items={products.items.filter(({ name, isverifyByAdmin }) => isverifyByAdmin && fits(name))}
       extraData={chosen}
       empty={<EmptyState icon="package" title={strings.noMatches} />}
       renderItem={({ item }) => (

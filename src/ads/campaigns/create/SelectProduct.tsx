@@ -16,7 +16,6 @@ import { ProductPicker } from './ProductPicker';
 import { StorePicker } from './StorePicker';
 
 export interface PickerProps {
-  /** In lower case. */
   search: string;
   chosen: string[];
   onToggle: (id: string) => void;
@@ -51,11 +50,7 @@ export function SelectProduct() {
         placeholder={strings.searchTargets}
         style={{ marginHorizontal: 16, marginBottom: 8 }}
       />
-      <Picker
-        search={search.trim().toLowerCase()}
-        chosen={chosen}
-        onToggle={(id) => setChosen((ids) => xor(ids, [id]))}
-      />
+      <Picker search={search} chosen={chosen} onToggle={(id) => setChosen((ids) => xor(ids, [id]))} />
     </BrandScreen>
   );
 }

@@ -1,6 +1,7 @@
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
+import { matcherFor } from '@/lib/matcherFor';
 import { useLoad } from '@/lib/useLoad';
 import { readStores } from '@/market/store/StoreRecord';
 import { FlashList } from '@/platform/FlashList';
@@ -16,11 +17,12 @@ import type { PickerProps } from './SelectProduct';
 export function StorePicker({ search, chosen, onToggle }: PickerProps) {
   const strings = usePack(campaignStrings);
   const stores = useLoad(['campaign-stores'], async () => readStores(await Stores.list()));
+  const fits = matcherFor(search);
   return (
     <Loaded source={stores}>
       {(own) => (
         <FlashList
-          data={own.filter(({ name, isDeleted }) => !isDeleted && name.toLowerCase().includes(search))}
+          data={own.filter(({ name, isDeleted }) => !isDeleted && fits(name))}
           keyExtractor={({ id }) => id}
           extraData={chosen}
           ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noMatches} />}

@@ -4,6 +4,7 @@ import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { MessageSender } from '@/chat/core/ChatMessage';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { cleanProfileUrl } from '@/core/format/urls';
+import { matcherFor } from '@/lib/matcherFor';
 
 export const FORWARD_MAX = 5;
 
@@ -40,17 +41,16 @@ export function roomToTarget(
 export const isSameTarget = (a: ForwardTarget, b: ForwardTarget) =>
   a.key === b.key || (a.kind === 'PRIVATE' && b.kind === 'PRIVATE' && a.userId === b.userId);
 
-const searchable = (text: string) => text.trim().toLowerCase().replace(/^@/, '');
-
 /** Somebody whom the search finds by their name stands there with their chat, which shows the username alone. */
 export function shownTargets(
   rooms: readonly ForwardTarget[],
   people: readonly ForwardTarget[],
   query: string,
 ): readonly ForwardTarget[] {
-  const word = searchable(query);
+  const word = query.trim().replace(/^@/, '');
   if (!word) return rooms;
-  const fitting = rooms.filter(({ name }) => searchable(name).includes(word));
+  const fits = matcherFor(word);
+  const fitting = rooms.filter(({ name }) => fits(name));
   const found = people.map((person) => rooms.find((room) => isSameTarget(room, person)) ?? person);
   return uniqBy([...fitting, ...found], ({ key }) => key);
 }

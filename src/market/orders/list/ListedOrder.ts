@@ -1,3 +1,4 @@
+import { matcherFor } from '@/lib/matcherFor';
 import type { OrderBucket } from '@/market/orders/kit/OrderStatusView';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
@@ -26,11 +27,9 @@ const timeOf = ({ market, partner }: ListedOrder) =>
 
 /** Newest first, unless only the stores' own orders are left: those keep the server's order. */
 export function shownOrders(orders: readonly ListedOrder[], { filter, text, bucketOf }: Search) {
-  const wanted = text.trim().toLowerCase();
+  const fits = matcherFor(text);
   const shown = orders.filter(
-    (order) =>
-      (filter === 'all' || bucketOf(order) === filter) &&
-      (wanted === '' || namesOf(order).some((name) => name.toLowerCase().includes(wanted))),
+    (order) => (filter === 'all' || bucketOf(order) === filter) && fits(...namesOf(order)),
   );
   return shown.some(({ partner }) => partner) ? shown.sort((a, b) => timeOf(b) - timeOf(a)) : shown;
 }

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { Stores } from '@/core/api/Stores';
+import { matcherFor } from '@/lib/matcherFor';
 import { readId, readList, readRecord, readTexts } from '@/lib/read';
 
 /** Somebody who follows a store, which makes them a customer. */
@@ -30,10 +31,8 @@ export const fetchFollowers = async (storeId: string) =>
 export const nameOf = ({ firstName, lastName, userName }: Follower) =>
   compact([firstName, lastName]).join(' ') || userName;
 
-/** Those whose handle or name holds the text, in any letter case. */
+/** Those whose handle or name holds the text. */
 export function searchFollowers(followers: Follower[], text: string): Follower[] {
-  const term = text.toLowerCase();
-  return followers.filter(({ userName, firstName, lastName }) =>
-    [userName, firstName, lastName].some((name) => name.toLowerCase().includes(term)),
-  );
+  const fits = matcherFor(text);
+  return followers.filter((follower) => fits(follower.userName, nameOf(follower)));
 }

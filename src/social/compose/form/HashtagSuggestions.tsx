@@ -1,4 +1,5 @@
 import { Fennik } from '@/core/api/Fennik';
+import { matcherFor } from '@/lib/matcherFor';
 import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLastPresent } from '@/lib/useLastPresent';
@@ -32,9 +33,8 @@ export function HashtagSuggestions({
   const query = useDebouncedValue(keyword, TYPING_PAUSE_MS);
   const { data } = useLoad(['hashtags', query], () => getHasTagList(query));
   // The last list stays until the next arrives.
-  const matching = (useLastPresent(data) ?? []).filter(({ name }) =>
-    name.toLowerCase().includes(keyword.toLowerCase()),
-  );
+  const fits = matcherFor(keyword);
+  const matching = (useLastPresent(data) ?? []).filter(({ name }) => fits(name));
   if (matching.length === 0) return null;
 
   return (

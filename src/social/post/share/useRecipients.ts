@@ -2,6 +2,7 @@ import { noop, uniqBy } from 'es-toolkit';
 
 import { fetchRooms } from '@/chat/embed/roomsApi';
 import { searchMembers } from '@/core/user/searchMembers';
+import { matcherFor } from '@/lib/matcherFor';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { fetchBlockedIds } from '@/social/safety/safetyApi';
@@ -32,10 +33,11 @@ export function useRecipients(search: string, selected: ShareRecipient[]) {
   const people = useLoad(settledTerm ? [settledTerm] : null, () => findPeople(settledTerm));
 
   const rooms = chats.data ?? [];
+  const fits = matcherFor(term);
   const found = (term === settledTerm ? (people.data ?? []) : []).map(
     (person) => rooms.find(({ userId }) => userId === person.userId) ?? person,
   );
-  const fitting = [...rooms.filter(({ name }) => name.toLowerCase().includes(term)), ...found];
+  const fitting = [...rooms.filter(({ name }) => fits(name)), ...found];
   const others = selected.filter(({ key }) => !fitting.some((recipient) => recipient.key === key));
 
   return {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { matcherFor } from '@/lib/matcherFor';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -24,12 +25,10 @@ export function History() {
   const [search, setSearch] = useState('');
   const filter = toFilter(choices);
   const list = filter.paymentType;
-  const wanted = search.trim().toLowerCase();
+  const fits = matcherFor(search);
   const { source } = usePayHistory(
     filter,
-    (movement) =>
-      isOfAssets(movement, choices.assets) &&
-      counterpartName(movement, list, strings).toLowerCase().includes(wanted),
+    (movement) => isOfAssets(movement, choices.assets) && fits(counterpartName(movement, list, strings)),
   );
 
   return (
@@ -53,7 +52,8 @@ export function History() {
       />
       <PagedList
         source={source}
-        siftedBy={[wanted, ...choices.assets].join()}
+        siftedBy={[search.trim(), ...choices.assets].join()}
+        search={search}
         empty={<EmptyState icon="list" title={strings.nothingFound} />}
         onEndReachedThreshold={0.5}
         {...monthSections(source.items, (movement) => <MovementCard movement={movement} list={list} />)}

@@ -1,4 +1,5 @@
 import type { StringsOf } from '@/i18n/definePack';
+import { matcherFor } from '@/lib/matcherFor';
 import { TEXT_STICKERS } from '@/social/stories/layers/textTables';
 import type { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import type { IconName } from '@/ui/icons/Icon';
@@ -29,11 +30,12 @@ export const isLinkAction = (key: StickerAction) => key === 'link' || key === 'd
 /** What the sheet shows for a search. The emoji are never filtered. */
 export function searchStickers(input: string, strings: Strings, linksHidden = false) {
   const query = input.trim().toLowerCase();
+  const fits = matcherFor(input);
   return {
     actions: STICKER_ACTIONS.filter(({ key }) => !(linksHidden && isLinkAction(key))).filter(
-      ({ words, label }) => words.includes(query) || strings[label].toLowerCase().includes(query),
+      ({ words, label }) => fits(words, strings[label]),
     ),
     showsTime: query === '' || TIME_WORDS.some((word) => query.includes(word)),
-    labels: TEXT_STICKERS.filter((label) => label.toLowerCase().includes(query)),
+    labels: TEXT_STICKERS.filter((label) => fits(label)),
   };
 }
