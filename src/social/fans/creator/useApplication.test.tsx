@@ -1,9 +1,11 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { losesWork } from '@/lib/useTyped';
+import { FansScreen } from '@/social/fans/screen/FansScreen';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -45,6 +47,20 @@ it('has more than a word to lose in a name and the photo of a document', async (
   device.pickers.choose('passport.jpg');
   await fireEvent.press(screen.getByText('Add a photo of your ID or passport'));
   await waitFor(() => expect(losesWork(['creator application'])).toBe(true));
+});
+
+it('keeps an application with its photo while the member looks at their subscriptions', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await render(<FansScreen />, { wrapper: onScreenWith({ tab: 'creator' }) });
+  await fireEvent.changeText(await screen.findByPlaceholderText(/legal name/i), 'Ava Moretti');
+  device.pickers.choose('passport.jpg');
+  await fireEvent.press(screen.getByText('Add a photo of your ID or passport'));
+  await screen.findByText('Change document photo');
+  await fireEvent.press(screen.getByText('My subscriptions'));
+  await fireEvent.press(screen.getByText('Creator'));
+  expect(await screen.findByDisplayValue('Ava Moretti')).toBeOnTheScreen();
+  expect(screen.getByText('Change document photo')).toBeOnTheScreen();
 });
 
 it('applies with the photo that replaces the last one, also where another phone has applied first', async () => {

@@ -13,6 +13,7 @@ import { fansStyles } from '@/social/fans/fansStyles';
 import { FANS_NAME } from '@/social/fans/fansTexts';
 import { useFansLoad } from '@/social/fans/useFansLoad';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { MakesRoom } from '@/ui/layout/MakesRoom';
 import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -25,6 +26,8 @@ export function FansScreen() {
   const fansOn = useFeature('fans');
   const { tab } = useRouteParams(screens.corvantaFans);
   const [isCreatorTab, setCreatorTab] = useState(tab === 'creator');
+  const [wasCreatorTab, setWasCreatorTab] = useState(false);
+  if (isCreatorTab && !wasCreatorTab) setWasCreatorTab(true);
   const showsList = fansOn && !isCreatorTab;
   const subscriptions = useFansLoad(showsList ? ['fan-subscriptions'] : null, Fans.subscriptions);
   const tabs = [
@@ -46,7 +49,13 @@ export function FansScreen() {
         <>
           <Typography color="mute">{strings.faIntro}</Typography>
           <BrandSegmented options={tabs} value={isCreatorTab} onChange={setCreatorTab} />
-          {isCreatorTab ? <Creator /> : <Subscriptions source={subscriptions} />}
+          {/* An application that was begun, and the photo of a document in it, would go with the tab. */}
+          {wasCreatorTab && (
+            <MakesRoom isAway={!isCreatorTab} style={fansStyles.stack}>
+              <Creator />
+            </MakesRoom>
+          )}
+          {!isCreatorTab && <Subscriptions source={subscriptions} />}
         </>
       ) : (
         <EmptyState icon="star" title={strings.faNotAvailable} />
