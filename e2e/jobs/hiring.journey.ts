@@ -31,7 +31,7 @@ test('a job is drafted and published, and its applicant is shortlisted and told'
   await otherApp.open('corvinJobs');
   await applicant.getByRole('searchbox').fill('kiln');
   await tap(applicant, /^Kiln keeper/);
-  await expect(applicant.getByText(/From EUR 30,000$/)).toBeVisible();
+  await expect(applicant.getByText('Compensation: From EUR 30,000')).toBeVisible();
   await tap(applicant, 'Apply');
   await expect(applicant.getByText('Your CV will be attached: navarro_cv.pdf')).toBeVisible();
   await tap(applicant, 'Send application');
