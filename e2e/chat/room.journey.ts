@@ -166,6 +166,29 @@ test('a long room pages back to its first message', async ({ app, page }) => {
   expect(seenWherePagesMeet).toBe(1);
 });
 
+test('an old message that was pinned, or starred, is shown in its chat', async ({ app, page, sandbox }) => {
+  const { data } = await sandbox.actAs<{ data: { list: { id: number; content: string }[] } }>(
+    'ava',
+    'GET',
+    '/api/conversation/511/message?page=3&limit=40',
+  );
+  const oldest = data.list.at(-1)!;
+  for (const mark of ['pin', 'star'])
+    await sandbox.actAs('ava', 'PUT', `/api/conversation/511/message/${oldest.id}/${mark}`);
+
+  await app.start();
+  await app.open('GroupChatMessage', { idRoom: '511' });
+  await button(page, /pinned/).click();
+  await bubble(page, oldest.content).click();
+  await expect(bubble(page, oldest.content)).toBeInViewport();
+
+  await app.home();
+  await app.open('ChatInfo', { roomId: '511', isGroup: true });
+  await button(page, 'Starred messages').click();
+  await page.getByRole('button').filter({ hasText: oldest.content }).click();
+  await expect(bubble(page, oldest.content)).toBeInViewport();
+});
+
 test('what arrives below a quoted message that was jumped to leaves it in view', async ({
   app,
   page,

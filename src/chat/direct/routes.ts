@@ -14,6 +14,7 @@ interface OpenedConversation {
 
 export interface PinnedInRoom {
   idRoom: string;
+  isGroup?: boolean;
   /** The first page, when the opener holds it. */
   pinedMessages?: PinnedPage;
   /** Called after the screen has gone back. */

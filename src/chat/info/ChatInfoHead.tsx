@@ -64,7 +64,7 @@ export function ChatInfoHead({ room, meId, isGroup, settings, onSafety }: Props)
         {isGroup && room.description ? <Typography center>{room.description}</Typography> : null}
       </View>
       <SharedStrip roomId={room.id} />
-      {settings ?? <ChatSettings room={room} />}
+      {settings ?? <ChatSettings room={room} isGroup={isGroup} />}
       {isGroup && <GroupRows room={room} meId={meId} onSafety={onSafety} />}
       {peer && (
         <>
@@ -87,7 +87,7 @@ export function ChatInfoHead({ room, meId, isGroup, settings, onSafety }: Props)
   );
 }
 
-function ChatSettings({ room }: { room: RoomDetail }) {
+function ChatSettings({ room, isGroup }: Pick<Props, 'room' | 'isGroup'>) {
   const common = useStrings();
   const strings = usePack(infoStrings);
   const durations = useSheet();
@@ -114,7 +114,7 @@ function ChatSettings({ room }: { room: RoomDetail }) {
       <BrandRow
         icon="star"
         label={strings.starred}
-        onPress={() => navigate(screens.chatStarred, { roomId: room.id })}
+        onPress={() => navigate(screens.chatStarred, { roomId: room.id, isGroup })}
       />
       <BrandRow
         icon="droplet"

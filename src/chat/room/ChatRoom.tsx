@@ -20,6 +20,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
 
+import { useWantedMessage } from './actions/wantedMessage';
 import { AttachmentPickers } from './attachments/AttachmentPickers';
 import { enterRoom } from './createRoom';
 import { PinnedBar, ScheduledBar } from './frame/RoomBars';
@@ -78,6 +79,7 @@ function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isG
   const isCovered = useIsLockCover();
   useFocusEffect(useCallback(() => (isCovered ? undefined : showRoom(room)), [room, isCovered]));
   useUntold(room.failures);
+  useWantedMessage(room);
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>

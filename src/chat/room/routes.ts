@@ -13,7 +13,7 @@ declare module '@/navigation/RouteParams' {
     ChatMessages: RoomParams;
     GroupChatMessage: RoomParams | { chat: RoomDoc };
     ChatSharedContent: { roomId: string };
-    ChatStarred: { roomId: string };
+    ChatStarred: { roomId: string; isGroup?: boolean };
     ChatWallpaper: { roomId: string; current?: string };
   }
 }

@@ -31,6 +31,7 @@ interface Props extends BubbleState {
   onTogglePin?: () => void;
   onDelete: (forEveryone: boolean) => void;
   onEdit?: () => void;
+  onOpen?: () => void;
   children: ReactNode;
 }
 
@@ -48,6 +49,7 @@ export function BubbleFrame({
   onTogglePin,
   onDelete,
   onEdit,
+  onOpen,
   children,
 }: Props) {
   const common = useStrings();
@@ -76,6 +78,7 @@ export function BubbleFrame({
         <View testID="bubble" style={[styles.row, isMe && styles.ownRow]}>
           <Pressable
             role="none"
+            onPress={isDeleted ? undefined : onOpen}
             onLongPress={isMe && !isDeleted ? onEdit : undefined}
             accessibilityActions={actions.map(({ label }) => ({ name: label, label }))}
             onAccessibilityAction={({ nativeEvent }) =>

@@ -24,12 +24,14 @@ interface Props {
   isGroup?: boolean;
   /** For the notice that the group was created. */
   roomName?: string;
+  /** For a tap beside what the bubble itself opens, such as a photo. */
+  onOpen?: () => void;
   editMessage?: (item: ChatMessage) => void;
   callbackPined?: (item: ChatMessage, isPinned: boolean) => void;
 }
 
 /** One message of the main API, outside its room. */
-export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPined }: Props) {
+export function NewChatBubble({ item, isGroup, roomName, onOpen, editMessage, callbackPined }: Props) {
   const common = useStrings();
   const { sharedPostOpen } = usePack(bubbleStrings);
   const { chatDeleteFailed } = usePack(roomStrings);
@@ -70,6 +72,7 @@ export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPi
       onTogglePin={deletion.isDeleted ? undefined : pin.submit}
       onDelete={remove.submit}
       onEdit={edit}
+      onOpen={onOpen}
     >
       {attachedType && (
         <BubbleAttachment

@@ -2,6 +2,7 @@ import { NewChatBubble } from '@/chat/direct/bubbles/NewChatBubble';
 import { InvertedList } from '@/chat/direct/messages/InvertedList';
 import { usePinedZibboDMs } from '@/chat/direct/messages/messageQueries';
 import type { PinnedInRoom } from '@/chat/direct/routes';
+import { showInRoom } from '@/chat/room/actions/wantedMessage';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
@@ -24,7 +25,7 @@ function OfConversation({ peerId }: { peerId: string }) {
   return <PinnedDocuments source={usePinedZibboDMs(peerId, userId)} peerId={peerId} />;
 }
 
-function OfRoom({ idRoom, pinedMessages, callback }: PinnedInRoom) {
+function OfRoom({ idRoom, isGroup, pinedMessages, callback }: PinnedInRoom) {
   const strings = usePack(roomStrings);
   const { items, status, total, reload, loadMore, remove } = usePinnedMessages(idRoom, pinedMessages);
 
@@ -38,7 +39,13 @@ function OfRoom({ idRoom, pinedMessages, callback }: PinnedInRoom) {
             items={messages}
             empty={<NothingPinned />}
             onEndReached={() => void loadMore()}
-            renderItem={(item) => <NewChatBubble item={item} callbackPined={({ id }) => remove(id)} />}
+            renderItem={(item) => (
+              <NewChatBubble
+                item={item}
+                onOpen={() => showInRoom(idRoom, item, isGroup)}
+                callbackPined={({ id }) => remove(id)}
+              />
+            )}
           />
         )}
       </Loaded>

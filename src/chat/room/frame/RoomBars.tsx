@@ -9,7 +9,7 @@ import { screens } from '@/navigation/screens';
 
 import { RoomBar } from './RoomBar';
 
-export function PinnedBar({ room: { roomId, extras } }: { room: Room }) {
+export function PinnedBar({ room: { roomId, isGroup, extras } }: { room: Room }) {
   const strings = usePack(roomStrings);
   const page = useStore(extras.state, ({ pinned }) => pinned);
   if (!page?.pagination.total) return null;
@@ -22,6 +22,7 @@ export function PinnedBar({ room: { roomId, extras } }: { room: Room }) {
         navigate(screens.pinnedMessage, {
           pinedMessages: page,
           idRoom: roomId,
+          isGroup,
           callback: () => void extras.reloadPinned(),
         })
       }

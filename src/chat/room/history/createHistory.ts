@@ -9,9 +9,19 @@ import type { Emitter } from '@/lib/createEmitter';
 import { createNewest } from '@/lib/createNewest';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
+import { whenStore } from '@/lib/whenStore';
 
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
-import { addOlder, deletedSince, holds, mergePage, restartFrom, upsert, withUpdate } from './messageList';
+import {
+  addOlder,
+  deletedSince,
+  holds,
+  mergePage,
+  restartFrom,
+  timeOf,
+  upsert,
+  withUpdate,
+} from './messageList';
 import { readRoomCache } from './roomCache';
 import type { RoomDetail } from './RoomDetail';
 
@@ -30,6 +40,9 @@ interface HistoryState {
   hasOlderFailed?: boolean;
 }
 
+/** How many older pages are loaded at most for one message. */
+const MAX_PAGES_BACK = 25;
+
 /** A reaction that the server is still to hear of. It is drawn over what the server tells of the message meanwhile. */
 interface SentReaction {
   draw: (message: ChatMessage) => ChatMessage;
@@ -46,6 +59,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     isLoadingOlder: false,
   });
   const patch = (fields: Partial<HistoryState>) => state.update((now) => ({ ...now, ...fields }));
+  const find = (id: string) => state.get().messages.find((message) => message.id === id);
   function changeList(change: (list: readonly ChatMessage[]) => readonly ChatMessage[]) {
     const { messages } = state.get();
     const changed = change(messages);
@@ -199,6 +213,19 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     if (page.list.length > 0 && messages.length === before.length) await loadMore();
   }
 
+  /** Loads the older pages down to a message that was written at `time`. Tells whether it is there. */
+  async function loadBackTo(id: string, time: number): Promise<boolean> {
+    await whenStore(state, ({ hasFailed }) => cursor !== undefined || hasFailed);
+    for (let count = 0; count < MAX_PAGES_BACK; count += 1) {
+      await whenStore(state, ({ isLoadingOlder }) => !isLoadingOlder);
+      const { messages, hasOlderFailed } = state.get();
+      const oldest = messages.at(-1);
+      if (find(id) || !oldest || timeOf(oldest) < time || !hasOlder() || (count > 0 && hasOlderFailed)) break;
+      await loadMore();
+    }
+    return find(id) !== undefined;
+  }
+
   return {
     state,
     patch,
@@ -214,6 +241,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     refreshLatest,
     refreshPeerSeen,
     loadMore,
+    loadBackTo,
     applyUpdate(update: MessageUpdate) {
       for (const field of Object.keys(update)) {
         const key = updateKey(update.id, field);
@@ -239,7 +267,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       const countAtStart = updatesOf(id, field);
       return () => updatesOf(id, field) !== countAtStart;
     },
-    find: (id: string) => state.get().messages.find((message) => message.id === id),
+    find,
     removeMessage(id: string) {
       deletedIds.add(id);
       removeMessages([id]);

@@ -3,6 +3,7 @@ import { getFilename } from '@/chat/core/getFilename';
 import { quoteLabel } from '@/chat/core/quoteLabel';
 import { fetchStarred } from '@/chat/info/chatSettingsApi';
 import { messageChoices, messageKey } from '@/chat/room/actions/messageChoices';
+import { showInRoom } from '@/chat/room/actions/wantedMessage';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { plainMentions } from '@/core/format/mentions';
 import { localDate } from '@/i18n/localDate';
@@ -13,6 +14,7 @@ import { usePagedList } from '@/lib/usePagedList';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Card } from '@/ui/Card';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -38,7 +40,7 @@ function previewOf(message: ChatMessage, strings: Strings): string {
 export function StarredMessagesScreen() {
   const common = useStrings();
   const strings = usePack(roomStrings);
-  const { roomId } = useRouteParams(screens.chatStarred);
+  const { roomId, isGroup } = useRouteParams(screens.chatStarred);
   const starred = usePagedList([roomId], async () => ({ items: await fetchStarred(roomId), hasMore: false }));
 
   function unstar({ id }: ChatMessage) {
@@ -57,11 +59,15 @@ export function StarredMessagesScreen() {
         empty={<EmptyState icon="star" title={strings.chatNoStarred} subtitle={strings.chatNoStarredSub} />}
         renderItem={({ item }) => (
           <Card style={styles.card}>
-            <View style={styles.heading}>
-              <Typography variant="strong">{`@${item.sender?.username ?? ''}`}</Typography>
-              <Typography variant="caption">{localDate(item.createdAt).format('DD/MM/YY HH:mm')}</Typography>
-            </View>
-            <Typography>{previewOf(item, common)}</Typography>
+            <Touchable onPress={() => showInRoom(roomId, item, isGroup)} style={styles.message}>
+              <View style={styles.heading}>
+                <Typography variant="strong">{`@${item.sender?.username ?? ''}`}</Typography>
+                <Typography variant="caption">
+                  {localDate(item.createdAt).format('DD/MM/YY HH:mm')}
+                </Typography>
+              </View>
+              <Typography>{previewOf(item, common)}</Typography>
+            </Touchable>
             <View style={styles.action}>
               <BrandButton
                 small
@@ -81,6 +87,7 @@ export function StarredMessagesScreen() {
 const styles = StyleSheet.create({
   list: { padding: 16 },
   card: { gap: 6, marginBottom: 12 },
+  message: { gap: 6 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   action: { alignItems: 'flex-end' },
 });
