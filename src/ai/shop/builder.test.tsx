@@ -332,6 +332,21 @@ it('lets nobody type a price while the new store waits for its products', async 
   await settle(sandbox);
 });
 
+it('says why the marketplace takes no more products, and asks for the address that the store lacks', async () => {
+  await openWithWaiting();
+  await sandbox.fail('POST products', { status: 400, body: { message: 'SELLER_PRODUCT_LIMIT' } });
+  await press('Publish the products');
+  await press('Not now');
+  expect(screen.getByRole('alert')).toHaveTextContent("You've reached the 5-product limit");
+
+  await sandbox.fail('POST products', { status: 400, body: { message: 'STORE_ADDRESS_REQUIRED' } });
+  await press('Publish the products');
+  await press('Add address');
+  await settle(sandbox);
+  await press('Save address');
+  await waitFor(() => expect(screen.queryByText(/needs an address/)).toBeNull());
+});
+
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();
   const fail = await sandbox.stall('POST products');

@@ -94,9 +94,9 @@ it('makes one store and publishes each product once, whatever gets lost', async 
     code: 'STORE_NAME_EXISTS',
   });
 
-  expect(await editor.publish(storeId)).toEqual({ published: 0, stop: 'pending', failed: 0 });
+  expect(await editor.publish(storeId)).toEqual({ published: 0, failure: { kind: 'storePending' } });
   await sandbox.settle('sofia', 'Approve the store');
-  expect(await editor.publish(storeId)).toMatchObject({ stop: 'address' });
+  expect(await editor.publish(storeId)).toMatchObject({ failure: { kind: 'address' } });
   const address = { address: 'Via Roma 1', city: 'Florence', postalCode: '50100', countryId: 1 };
   await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${storeId}`, address);
 
@@ -106,8 +106,8 @@ it('makes one store and publishes each product once, whatever gets lost', async 
   const first = editor.publish(storeId);
   const reopened = openDraftEditor(READY, editor.work.get());
   expect(await reopened.publish(storeId)).toBeUndefined();
-  expect(await first).toEqual({ published: 3, stop: null, failed: 1 });
-  expect(await editor.publish(storeId)).toEqual({ published: 1, stop: null, failed: 0 });
+  expect(await first).toMatchObject({ published: 3, failure: { kind: 'other' } });
+  expect(await editor.publish(storeId)).toEqual({ published: 1 });
   // Another phone writes the store as it was before.
   await sandbox.actAs('sofia', 'PUT', `/api/ai-store/drafts/${READY}`, { result: opened });
   expect(await editor.publish(storeId)).toMatchObject({ published: 0 });
@@ -145,7 +145,7 @@ it('finds a store and a product that were changed after a lost answer, and sells
   editor.editProduct(second?.id ?? '', { price: 99 });
   editor.editProduct(third?.id ?? '', { removed: true });
   await release();
-  expect(await run).toEqual({ published: 3, stop: null, failed: 0 });
+  expect(await run).toEqual({ published: 3 });
   const onSale = await fetchProducts(storeId);
   expect(onSale.map(({ name }) => name)).not.toContain(third?.name);
   expect(onSale.find(({ name }) => name === first?.name)?.defaultPrice).toBe(first?.price);
@@ -154,10 +154,10 @@ it('finds a store and a product that were changed after a lost answer, and sells
   editor.editProduct(third?.id ?? '', { removed: false });
   const publish = () => editor.publish(storeId);
   expect(await lostForGood(PRODUCTS, 'GET /market/products/seller/filter', publish)).toMatchObject({
-    failed: 1,
+    failure: { kind: 'other' },
   });
   editor.editProduct(third?.id ?? '', { name: 'Renamed', price: 12 });
-  expect(await publish()).toEqual({ published: 1, stop: null, failed: 0 });
+  expect(await publish()).toEqual({ published: 1 });
   expect(await fetchProducts(storeId)).toHaveLength(4);
   expect((await fetchProducts(storeId)).find(({ name }) => name === 'Renamed')?.defaultPrice).toBe(12);
 });
@@ -186,7 +186,7 @@ it('puts a product on sale once for a seller who changes the account meanwhile, 
   const again = publish();
   await delay(200);
   await release();
-  expect(await again).toEqual({ published: 4, stop: null, failed: 0 });
+  expect(await again).toEqual({ published: 4 });
   expect(await fetchProducts(storeId)).toHaveLength(before + 4);
 });
 

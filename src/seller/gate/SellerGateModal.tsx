@@ -7,10 +7,8 @@ import { StyleSheet, Text } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import type { SellerGate } from './fetchSellerGate';
-import { type AccountKind, gateDialog, type GateMode } from './gateDialog';
+import { type AccountKind, gateDialog, type GateMode, gateValues } from './gateDialog';
 import { sgText } from './sgText';
-
-const USUAL_LIMIT = 5;
 
 interface Props {
   visible: boolean;
@@ -24,7 +22,7 @@ interface Props {
 /** Says why the member cannot sell, or not more, and offers the account that would change it. */
 export function SellerGateModal({ visible, mode, gate, lang, onOpenAccount, onClose }: Props) {
   const { title, body, hasReason, buttons } = gateDialog(mode, gate);
-  const values = { n: gate?.productLimit ?? USUAL_LIMIT };
+  const values = gateValues(gate);
 
   return (
     <Dialog visible={visible} onClose={onClose} closeOnBackdrop={false} title={sgText(lang, title, values)}>

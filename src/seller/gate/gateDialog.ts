@@ -15,6 +15,11 @@ interface GateDialog {
   buttons: readonly { text: GateTextKey; kind: AccountKind }[];
 }
 
+const USUAL_LIMIT = 5;
+
+/** For the placeholders of its texts. */
+export const gateValues = (gate: SellerGate | null) => ({ n: gate?.productLimit ?? USUAL_LIMIT });
+
 const PERSONAL = { text: 'personal', kind: 'personal' } as const;
 const BUSINESS = { text: 'business', kind: 'business' } as const;
 

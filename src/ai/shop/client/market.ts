@@ -28,8 +28,8 @@ function messageOf(data: unknown): string {
 }
 
 /** What to throw for an answer that is not ok. A refusal may have come with a status of 200. */
-export const marketRefusal = ({ status, message }: MarketAnswer, code = message || `HTTP_${status}`) =>
-  new CodedError(code, { status: Math.max(status, FIRST_REFUSAL) });
+export const marketRefusal = ({ status, message, data }: MarketAnswer, code = message || `HTTP_${status}`) =>
+  new CodedError(code, { status: Math.max(status, FIRST_REFUSAL), body: { message, ...readRecord(data) } });
 
 export const { market } = endWithAccount({
   /**

@@ -13,9 +13,12 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
-import { navigate } from '@/navigation/navigate';
 import { openStore } from '@/navigation/openStore';
-import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
+import { RefusalDialogs } from '@/seller/embed/RefusalDialogs';
+import type { Refusal } from '@/seller/embed/refusalOf';
+import { refusalWords } from '@/seller/embed/refusalWords';
+import { useRefusals } from '@/seller/embed/useRefusals';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -51,10 +54,17 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const digital = usePack(digitalStrings);
   const [message, setMessage] = useState<Message>();
   const isMounted = useIsMounted();
+  const refusals = useRefusals();
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
   const incomplete = countIncomplete(result);
+
+  async function reasonOf(refusal: Refusal, isStillHere: () => boolean): Promise<string> {
+    if (refusal.kind === 'gate') return refusals.answerGate(refusal.code, isStillHere);
+    if (refusal.kind === 'address') return strings.errAddress;
+    return refusal.kind === 'storePending' ? strings.pubPending : refusalWords(refusal, common.errGeneric);
+  }
 
   function tell(outcome: Message) {
     setMessage(outcome);
@@ -64,15 +74,19 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
 
   const publishing = useSubmit(
     async () => {
+      const isStillHere = watchScreen();
       setMessage(undefined);
       const outcome = await editor.publish(Number(storeId));
       if (!outcome) return;
       const fileless = editor.state.get().withoutFile;
       if (fileless.length > 0 && !isMounted()) toast.show(noFileText(fileless), toast.LONG);
-      const { stop, failed } = outcome;
-      if (stop === 'address') tell({ ok: false, text: strings.errAddress, needsAddress: true });
-      else if (stop === 'pending') tell({ ok: false, text: strings.pubPending });
-      else if (failed > 0) tell({ ok: false, text: common.errGeneric });
+      const { failure } = outcome;
+      if (failure)
+        tell({
+          ok: false,
+          text: await reasonOf(failure, isStillHere),
+          needsAddress: failure.kind === 'address',
+        });
       else tell({ ok: true, text: doneText(editor.work.get().products) });
       await onChange();
     },
@@ -112,7 +126,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
             variant="secondary"
             icon="map-pin"
             title={strings.addAddress}
-            onPress={() => navigate(screens.ShippingDetail)}
+            onPress={() => refusals.openOrigin({ id: storeId, name: result.name })}
           />
         )}
         {withoutFile.length > 0 && (
@@ -139,6 +153,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
         </View>
       </View>
       <LaunchKit storeId={storeId} result={result} isVerified={isVerified} />
+      <RefusalDialogs refusals={refusals} onAddress={() => setMessage(undefined)} />
     </>
   );
 }

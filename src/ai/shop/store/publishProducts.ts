@@ -1,7 +1,7 @@
 import type { AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
-import { codeOf } from '@/core/http/readFailure';
 import { watchAccount } from '@/lib/accountChange';
+import { failureOf, type Refusal } from '@/seller/embed/refusalOf';
 
 import { shopProducts } from './shopProducts';
 import { isPublishable, isPublished } from './storeRules';
@@ -11,9 +11,8 @@ const UNKNOWN_ID = -1;
 
 export interface PublishOutcome {
   published: number;
-  /** Why the run ended early: the store waits for its approval, or has no address. */
-  stop: 'pending' | 'address' | null;
-  failed: number;
+  /** Why the others are not on sale: what the last of them failed for. */
+  failure?: Refusal;
 }
 
 interface Run {
@@ -25,11 +24,8 @@ interface Run {
   onPublished: (product: AiStoreProduct, publishedProductId: number) => void;
 }
 
-function stopOf(error: unknown): PublishOutcome['stop'] {
-  const code = codeOf(error);
-  if (/need_admin_to_verify/i.test(code)) return 'pending';
-  return /STORE_ADDRESS_REQUIRED/i.test(code) ? 'address' : null;
-}
+/** Every further product would be refused for the same reason. */
+const ENDS_RUN: readonly (Refusal['kind'] | undefined)[] = ['storePending', 'address', 'gate'];
 
 /**
  * Puts the draft's waiting products into its store, one after another, each as it is when its turn comes. A refused
@@ -37,14 +33,18 @@ function stopOf(error: unknown): PublishOutcome['stop'] {
  */
 export async function publishProducts({ draftId, storeId, read, onPublished }: Run) {
   const isSameMember = watchAccount();
-  const out: PublishOutcome = { published: 0, stop: null, failed: 0 };
+  const out: PublishOutcome = { published: 0 };
   const tried = new Set<string>();
   const next = () =>
     read().products.find(
       (product) => !tried.has(product.id) && !isPublished(product) && isPublishable(product),
     );
 
-  for (let product = next(); product && !out.stop && isSameMember(); product = next()) {
+  for (
+    let product = next();
+    product && !ENDS_RUN.includes(out.failure?.kind) && isSameMember();
+    product = next()
+  ) {
     tried.add(product.id);
     const { categoryId } = read();
     try {
@@ -58,8 +58,7 @@ export async function publishProducts({ draftId, storeId, read, onPublished }: R
       out.published += 1;
       onPublished(product, Number(id) || UNKNOWN_ID);
     } catch (error) {
-      out.stop = stopOf(error);
-      if (!out.stop) out.failed += 1;
+      out.failure = failureOf(error);
     }
   }
 

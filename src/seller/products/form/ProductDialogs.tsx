@@ -1,11 +1,11 @@
 import { getPack } from '@/i18n/usePack';
 import { goBack, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { RefusalDialogs } from '@/seller/embed/RefusalDialogs';
 import { toast } from '@/ui/toast';
 
 import { AddVariantModel } from './AddVariantModel';
 import { productFormTexts } from './productFormTexts';
-import { RefusalDialogs } from './RefusalDialogs';
 import type { useProductEditor } from './useProductEditor';
 
 /** What the answers to a save open. */
@@ -22,7 +22,7 @@ export function ProductDialogs({ editor }: { editor: ReturnType<typeof useProduc
 
   return (
     <>
-      <RefusalDialogs refusals={refusals} />
+      <RefusalDialogs keepsDraft refusals={refusals} />
       <AddVariantModel isVisible={variantPrompt.visible} No={goBack} Yes={handleYesAction} />
     </>
   );

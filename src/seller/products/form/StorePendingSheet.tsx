@@ -24,13 +24,15 @@ const STEPS: {
 interface Props {
   visible: boolean;
   storeName?: string;
+  /** The form behind it stays as it is until then. */
+  keepsDraft?: boolean;
   onClose: () => void;
   onHidden?: () => void;
   onOpenStores?: () => void;
 }
 
 /** Explains why nothing can be sold yet in a new store. */
-export function StorePendingSheet({ storeName, onOpenStores, ...sheet }: Props) {
+export function StorePendingSheet({ storeName, keepsDraft, onOpenStores, ...sheet }: Props) {
   const texts = usePack(productFormTexts);
   return (
     <Sheet
@@ -66,7 +68,7 @@ export function StorePendingSheet({ storeName, onOpenStores, ...sheet }: Props) 
           </View>
         ))}
       </View>
-      <Text style={[sb.mono, styles.toCome]}>{texts.pendingNote}</Text>
+      {keepsDraft && <Text style={[sb.mono, styles.toCome]}>{texts.pendingNote}</Text>}
     </Sheet>
   );
 }

@@ -1,13 +1,11 @@
 import { isEqual, mapValues } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
-import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
 import { answerOr } from '@/core/sending/answerOr';
 import { asStored } from '@/core/sending/asStored';
 import { useMake } from '@/core/sending/useMake';
 import { useUnheard } from '@/core/sending/useUnheard';
-import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readRecord } from '@/lib/read';
@@ -20,7 +18,8 @@ import { priceStrings } from '@/market/product/priceStrings';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
-import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { failureOf } from '@/seller/embed/refusalOf';
+import { type RefusedStore, useRefusals } from '@/seller/embed/useRefusals';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { withFiles } from '@/seller/products/resentProduct';
@@ -36,10 +35,8 @@ import type { useDigitalProduct } from './digital/useDigitalProduct';
 import { formOf, problemsOf, type ProductDraft, startDraft } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
-import { failureOf, type Refusal } from './refusalOf';
 import { forgetDraft } from './useKeptDraft';
 import type { useMediaPicker } from './useMediaPicker';
-import { type RefusedStore, useRefusals } from './useRefusals';
 
 /** The kind of a save that minds whether the store has been approved. */
 export const MINDS_REVIEW = 2;
@@ -127,14 +124,6 @@ export function useProductEditor({
   });
   const [createdId, setCreatedId] = useState<string>();
   const [isAsking, setAsking] = useState(false);
-
-  async function answerEdit(refusal: Refusal) {
-    if (refusal.kind === 'gate') await refusals.answerGate(refusal.code);
-    else if (refusal.kind === 'priceLocked')
-      toast.show(bfDict(getLanguage()).err_BF_PRICE_LOCKED, toast.LONG);
-    else if (refusal.kind === 'notAllowed') toast.show(getPack(sellerStrings).notAllowed);
-    else toast.show(getPack(productFormTexts).editFailed);
-  }
 
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     const latest = await fetchLatest(edited);
@@ -228,10 +217,10 @@ export function useProductEditor({
     what,
     // The file of a product that is there is uploaded by itself.
     after: product ? [picker.preparing] : [picker.preparing, digital.picking],
-    onError: (error) =>
-      product
-        ? answerEdit(failureOf(error))
-        : refusals.answer(failureOf(error), getPack(productFormTexts).createFailed, store),
+    onError(error) {
+      const { editFailed, createFailed } = getPack(productFormTexts);
+      return refusals.answer(failureOf(error), product ? editFailed : createFailed, store);
+    },
     onDone(outcome) {
       if (outcome === 'saved') return goBack();
       // The form may have been opened again while another one created it.

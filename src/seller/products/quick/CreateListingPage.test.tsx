@@ -44,6 +44,18 @@ it('lists a thing of a member without a store, once the stores are known', async
   expect(details).toMatchObject({ name: 'Oak table', defaultPrice: 12.5, isverifyByAdmin: true });
 });
 
+it('says why a thing cannot go on sale', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await sandbox.fail('POST products', { status: 400, body: { message: ['need_admin_to_verify'] } });
+  await press('Publish');
+  await press('Got it');
+  await sandbox.fail('POST products', { status: 400, body: { message: 'SELLER_PRODUCT_LIMIT' } });
+  await press('Publish');
+  expect(await screen.findByText("You've reached the 5-product limit")).toBeOnTheScreen();
+  expect(device.toasts).toEqual([]);
+});
+
 it('lists in a store that buyers find, where the first one is closed', async () => {
   await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
   const origin = { address: 'Via Torino 3', city: 'Milano', postalCode: '20123', countryId: 1 };

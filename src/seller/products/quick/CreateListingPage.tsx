@@ -19,8 +19,10 @@ import { priceStrings } from '@/market/product/priceStrings';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { RefusalDialogs } from '@/seller/embed/RefusalDialogs';
+import { failureOf } from '@/seller/embed/refusalOf';
+import { useRefusals } from '@/seller/embed/useRefusals';
 import { sb } from '@/seller/kit/sb';
-import { roleWords } from '@/seller/kit/storeWords';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -84,6 +86,9 @@ export function CreateListingPage() {
     mapValues(priceProblems(listing, hasAuctions), (problem) => problem && problemTexts[problem]),
   );
 
+  const store = listingStore(stores.data ?? []);
+  const refusals = useRefusals();
+
   async function publish() {
     if (!fields.check()) return false;
     // Without the list nobody knows whether this is a store's or a personal listing.
@@ -91,7 +96,7 @@ export function CreateListingPage() {
       void stores.reload();
       throw new CodedError('listing: stores unknown');
     }
-    const form = quickForm(listing, { storeId: listingStore(stores.data)?.id, hasAuctions });
+    const form = quickForm(listing, { storeId: store?.id, hasAuctions });
     const isSame = tried?.name === form.name || listing.photos.some((photo) => tried?.photos.includes(photo));
     const formId =
       tried && isSame ? tried.formId : textHash([form.name, form.price, isoDay(new Date())].join('\n'));
@@ -106,7 +111,7 @@ export function CreateListingPage() {
   const publishing = useSubmit(publish, {
     what: WHAT,
     after: [preparing],
-    onError: (error) => toast.show(roleWords(error) ?? strings.error),
+    onError: (error) => refusals.answer(failureOf(error), strings.error, store),
     onDone: setCreatedId,
   });
 
@@ -202,6 +207,7 @@ export function CreateListingPage() {
         </FieldProblems>
       </Form>
       {cropper}
+      <RefusalDialogs refusals={refusals} />
       <Dialog visible={createdId !== undefined} onClose={leaveDialog} title={strings.boostTitle}>
         <View style={styles.boost}>
           <Icon name="trending-up" size={36} color={P.accent} />

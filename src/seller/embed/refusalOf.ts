@@ -1,8 +1,7 @@
 import { readFailure } from '@/core/http/readFailure';
 import { readRecord, readText } from '@/lib/read';
 import { isSellerGateCode } from '@/seller/gate/fetchSellerGate';
-
-import { isStorePendingError } from './isStorePendingError';
+import { isStorePendingError } from '@/seller/products/form/isStorePendingError';
 
 const TOO_LARGE = 413;
 const SKU_TAKEN = 'SKU is already taken, try another one';

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 
-import { plainWords } from '@/core/sending/plainWords';
+import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
-import type { GateMode } from '@/seller/gate/gateDialog';
-import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { gateDialog as gateDialogOf, type GateMode, gateValues } from '@/seller/gate/gateDialog';
+import { sgText } from '@/seller/gate/sgText';
+import { sellerFileStrings } from '@/seller/products/form/digital/sellerFileStrings';
+import { productFormStrings } from '@/seller/products/form/productFormStrings';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
-import { sellerFileStrings } from './digital/sellerFileStrings';
-import { productFormStrings } from './productFormStrings';
-import { productFormTexts } from './productFormTexts';
 import type { Refusal } from './refusalOf';
+import { refusalWords } from './refusalWords';
 
 /** The store that a refused product is for. */
 export interface RefusedStore {
@@ -22,7 +22,7 @@ export interface RefusedStore {
   name?: string;
 }
 
-/** Answers what the server refuses of a new product. `RefusalDialogs` draws what that opens. */
+/** Answers what the server refuses to put on sale, wherever that is done. `RefusalDialogs` draws what that opens. */
 export function useRefusals() {
   const isMounted = useIsMounted();
   const [store, setStore] = useState<RefusedStore>();
@@ -34,10 +34,13 @@ export function useRefusals() {
     gate: null,
   });
 
-  async function answerGate(code: string) {
+  /** Also gives the reason in a few words, for whoever is not there to see the dialog. */
+  async function answerGate(code: string, isStillHere = isMounted): Promise<string> {
     const read = await fetchSellerGate();
-    setGate({ mode: code === 'SELLER_PRODUCT_LIMIT' ? 'limit' : 'entry', gate: read });
-    gateDialog.open();
+    const mode = code === 'SELLER_PRODUCT_LIMIT' ? 'limit' : 'entry';
+    setGate({ mode, gate: read });
+    if (isStillHere()) gateDialog.open();
+    return sgText(getLanguage(), gateDialogOf(mode, read).title, gateValues(read));
   }
 
   function tellPending(pending?: RefusedStore) {
@@ -63,17 +66,13 @@ export function useRefusals() {
   }
 
   async function answer(refusal: Refusal, otherwise: string, refused?: RefusedStore) {
-    const texts = getPack(productFormTexts);
     if (refusal.kind === 'gate') await answerGate(refusal.code);
     else if (refusal.kind === 'storePending') tellPending(refused);
     else if (refusal.kind === 'address') {
       // The sheet goes with the form, and whoever has left that hears of it from the kit.
       if (isMounted()) askStoreAddress(refused);
-    } else if (refusal.kind === 'tooLarge') toast.show(texts.tooLarge);
-    else if (refusal.kind === 'skuTaken') toast.show(texts.skuTaken);
-    else if (refusal.kind === 'notAllowed') toast.show(getPack(sellerStrings).notAllowed);
-    else toast.show(plainWords(refusal.kind === 'other' ? refusal.message : undefined, otherwise));
+    } else toast.show(refusalWords(refusal, otherwise), toast.LONG);
   }
 
-  return { answer, answerGate, tellPending, store, gate, gateDialog, originSheet, pendingSheet };
+  return { answer, answerGate, tellPending, openOrigin, store, gate, gateDialog, originSheet, pendingSheet };
 }
