@@ -32,6 +32,10 @@ export const isSoldByCart = ({ sku = '', auction }: ProductRecord) =>
 export const isOffSale = ({ status = '' }: Pick<ProductRecord, 'status'>) =>
   ['Archived', 'Draft'].includes(status);
 
+/** Nobody can bid on it any more. Its price does not count, and its stock stays as it was. */
+export const isAuctionOver = ({ auction }: Pick<ProductRecord, 'auction'>) =>
+  auction !== undefined && auction.auctionState !== 'live';
+
 /** With variants the stock is theirs, and the server decides. */
 export const isSoldOut = (product: ProductRecord) =>
   isOffSale(product) ||

@@ -13,6 +13,7 @@ import { brand } from '@/seller/kit/brand';
 import { BrandEmptyCard } from '@/seller/kit/BrandEmptyCard';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
+import { useStockText } from '@/seller/products/useStockText';
 import { Text } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
 import { P } from '@/ui/theme/P';
@@ -32,6 +33,7 @@ interface Props {
 /** The seller's latest products. */
 export function ProductSection({ strings, lacksStore }: Props) {
   const { update } = useStrings();
+  const stockText = useStockText(strings.available);
   const products = useLoad(['home-products'], async (signal) => {
     const hear = productChanges.ask();
     const latest = await fetchSellerProducts(QUERY, signal);
@@ -62,9 +64,7 @@ export function ProductSection({ strings, lacksStore }: Props) {
                 key={product.id}
                 picture={coverOf(product)}
                 title={product.name}
-                meta={compact([`${product.remained ?? 0} ${strings.available}`, product.store?.name]).join(
-                  ' · ',
-                )}
+                meta={compact([stockText(product), product.store?.name]).join(' · ')}
                 onPress={() => navigate(screens.addproducts, { data: productChanges.latest(product) })}
               >
                 <Text style={[brand.viewAll, { marginTop: 8 }]}>{`${update} ${forwardArrow()}`}</Text>

@@ -8,6 +8,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { Auction } from './Auction';
+import { AuctionPrice } from './AuctionPrice';
 import { type FormatAmount, isCalledOff, winnerMustPay } from './auctionRules';
 import { auctionStr } from './auctionStr';
 import { BidActions } from './BidActions';
@@ -49,12 +50,7 @@ export function AuctionPanel({ lang, ...props }: Props) {
       </View>
 
       <View style={styles.spread}>
-        <View>
-          <Typography variant="caption">
-            {auction.currentBid === null ? texts.startingBid : texts.currentBid}
-          </Typography>
-          <Typography variant="display">{format(auction.currentBid ?? auction.startPrice)}</Typography>
-        </View>
+        <AuctionPrice auction={auction} texts={texts} format={format} />
         <Chip
           label={bidsCount}
           trailingIcon={history.isOpen ? 'chevron-up' : 'chevron-down'}

@@ -1,6 +1,7 @@
 import { costsNoMore } from '@/core/payment/costsNoMore';
 import { usePayment } from '@/core/payment/usePayment';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { isAuctionOver, isOffSale } from '@/market/product/productRules';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -27,14 +28,15 @@ export function BidActions({ productId, auction, texts, format, onChanged, onChe
 
   /** Somebody may have been quicker, perhaps this buyer on another phone. The call takes no price. */
   async function mayBuy() {
-    const { auction: now } = (await fetchProductPage(productId, { isReload: true })).details;
+    const { details } = await fetchProductPage(productId, { isReload: true });
+    const { auction: now } = details;
     if (now) onChanged(now);
-    if (!now || now.auctionState === 'live')
+    if (!isAuctionOver(details) && !isOffSale(details))
       return costsNoMore({
         shown: auction.buyNowPrice ?? undefined,
         read: async () => now?.buyNowPrice ?? undefined,
       });
-    toast.show(winnerMustPay(now) ? texts.boughtOk : texts.errNotLive);
+    toast.show(now && winnerMustPay(now) ? texts.boughtOk : texts.errNotLive);
     return false;
   }
 

@@ -178,6 +178,23 @@ it('offers a winner nothing to pay any more once the time for it is over', async
   });
 });
 
+it('takes no bid and no purchase once the seller has taken the thing off sale', async () => {
+  await signInAs(sandbox);
+  const listing = await fetchProduct(510);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await settle(sandbox);
+  const archived = { productDetails: { ...listing, status: 'Archived' } };
+  await sandbox.answer('GET products/:id', archived, { times: Infinity });
+  await press(/^Buy it now/);
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['This auction is no longer active.']);
+  expect(await sandbox.requests('POST products/:id/auction/buy-now')).toEqual([]);
+
+  await comeBackLater();
+  expect(screen.getByText(/not on sale/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Place bid' })).toBeNull();
+});
+
 it('buys nothing outright at a price that was raised while its page was open', async () => {
   await signInAs(sandbox);
   const listing = await fetchProduct(510);

@@ -13,7 +13,7 @@ import { AuctionPanel } from '@/market/product/auction/AuctionPanel';
 import { isCalledOff } from '@/market/product/auction/auctionRules';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { pushPlanOf } from '@/market/product/productRules';
+import { isOffSale, pushPlanOf } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { fetchStore } from '@/market/store/fetchStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -59,6 +59,7 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
   const { offer } = purchase;
   const [isBodySettled, setBodySettled] = useState(false);
   const { auction } = details;
+  const isWithdrawn = auction !== undefined && (isCalledOff(auction) || isOffSale(details));
   const pushPlan = pushPlanOf(details);
   const description = cleanText(details.description ?? details.productData?.description);
   const isForCart = !auction && pushPlan === undefined && isCryptoRewardsEnabled();
@@ -108,7 +109,7 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
         <View style={styles.body}>
           <InTurn onSettled={setBodySettled}>
             <ProductHeading product={details} offer={offer} action={heart} />
-            {auction && (
+            {auction && !isWithdrawn && (
               <AuctionPanel
                 productId={details.id}
                 auction={auction}
@@ -118,7 +119,7 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
                 onCheckout={purchase.payAuction.submit}
               />
             )}
-            {auction && isCalledOff(auction) && <Notice message={strings.notOnSale} />}
+            {isWithdrawn && <Notice message={strings.notOnSale} />}
             {isForCart && <PurchaseChoices purchase={purchase} tokens={details.store?.acceptedToken ?? []} />}
             {description !== '' && (
               <Section title={strings.description}>

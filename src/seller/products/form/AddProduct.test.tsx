@@ -552,6 +552,19 @@ it('leads from a refusal to the stores, and to the account that the seller lacks
   expect(opened).toHaveBeenLastCalledWith('CorvantaBank', { from: 'seller', open: 'business' });
 });
 
+it('offers no price for an auction, where none counts, and saves the rest', async () => {
+  await signInAs(sandbox, 'omar');
+  const camera = (await fetchSellerProducts({ limit: 50 })).find(({ name }) =>
+    name.startsWith('Rangefinder'),
+  );
+  await open(camera && { ...camera, defaultPrice: 0 });
+  expect(screen.getByText('€80,00')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Full price')).toBeNull();
+  await type('Product name', 'Rangefinder, 1968');
+  await press('Save');
+  await lastToast('Product edit successfully');
+});
+
 it('leads a seller without a store to one', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await signInAs(sandbox, 'ava');

@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { eur } from '@/core/format/money/fiat';
+import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { typedDigits } from '@/lib/amount';
@@ -9,6 +11,8 @@ import { sameId } from '@/lib/sameId';
 import { useChanged } from '@/lib/useChanged';
 import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
+import { AuctionPrice } from '@/market/product/auction/AuctionPrice';
+import { auctionStr } from '@/market/product/auction/auctionStr';
 import { useRegion } from '@/money/region/useRegion';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -53,6 +57,7 @@ const DESCRIPTION_LENGTH = 3000;
 /** Lists a new product, or changes the one that it was opened with. */
 export function AddProduct() {
   const insets = useSafeAreaInsets();
+  const language = useLanguage();
   const { save } = useStrings();
   const strings = usePack(productFormStrings);
   const {
@@ -62,7 +67,8 @@ export function AddProduct() {
     teamStoreId,
   } = useRouteParams(screens.addproducts) ?? {};
   // They may have been made from here.
-  const hasVariants = Boolean(useChanged(productChanges, product)?.productVariantCombination.length);
+  const { auction, productVariantCombination } = useChanged(productChanges, product) ?? {};
+  const hasVariants = Boolean(productVariantCombination?.length);
   const region = useRegion({ prompt: true });
   const categories = useCategoryLoad();
   const offered = useOfferedStores(product);
@@ -181,23 +187,29 @@ export function AddProduct() {
               />
             </FormCard>
             <FormCard number={3} title={strings.prices}>
-              <PriceRow
-                required
-                field="defaultPrice"
-                label={strings.fullPrice}
-                value={draft.defaultPrice}
-                onChange={(defaultPrice) => changePrice({ defaultPrice })}
-                currency={currency}
-                tokens={draft.acceptedTokens}
-              />
-              <PriceRow
-                field="price"
-                label={strings.salePrice}
-                value={draft.price}
-                onChange={(price) => changePrice({ price })}
-                currency={currency}
-                tokens={draft.acceptedTokens}
-              />
+              {auction ? (
+                <AuctionPrice auction={auction} texts={auctionStr(language)} format={eur} />
+              ) : (
+                <>
+                  <PriceRow
+                    required
+                    field="defaultPrice"
+                    label={strings.fullPrice}
+                    value={draft.defaultPrice}
+                    onChange={(defaultPrice) => changePrice({ defaultPrice })}
+                    currency={currency}
+                    tokens={draft.acceptedTokens}
+                  />
+                  <PriceRow
+                    field="price"
+                    label={strings.salePrice}
+                    value={draft.price}
+                    onChange={(price) => changePrice({ price })}
+                    currency={currency}
+                    tokens={draft.acceptedTokens}
+                  />
+                </>
+              )}
               <PriceRow
                 required
                 field="costPerItem"

@@ -120,6 +120,8 @@ export function useProductEditor({
   const bookProblem = draft.isDigital ? bookInfoProblem(digital.book) : null;
   const fields = useFieldProblems({
     ...mapValues(problemsOf(draft, product && opened), (problem) => problem && words[problem]),
+    // Those of an auction do not count, and are not there to be mended.
+    ...(product?.auction && { defaultPrice: undefined, price: undefined }),
     book: bookProblem === null ? undefined : bookInfoErrorText(bookProblem, bookStrings),
   });
   const [createdId, setCreatedId] = useState<string>();

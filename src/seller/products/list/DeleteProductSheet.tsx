@@ -5,6 +5,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { sb } from '@/seller/kit/sb';
 import { MediumView } from '@/seller/products/MediumView';
 import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { useStockText } from '@/seller/products/useStockText';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -24,7 +25,8 @@ export function DeleteProductSheet({ visible, onClose, product, onConfirm }: Pro
   const strings = usePack(productListStrings);
   const medium = product?.image ? { url: product.image } : product?.gallery[0];
   // "available" reads the same in every language here.
-  const details = compact([`${product?.remained ?? 0} available`, product?.store?.name]).join(' • ');
+  const stockText = useStockText('available');
+  const details = product && compact([stockText(product), product.store?.name]).join(' • ');
 
   return (
     <Sheet

@@ -5,11 +5,12 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { ReadableStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
-import { coverOf } from '@/market/product/productRules';
+import { coverOf, isAuctionOver } from '@/market/product/productRules';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
 import { isVideoMedium, MediumView } from '@/seller/products/MediumView';
 import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { useStockText } from '@/seller/products/useStockText';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -36,8 +37,9 @@ export function SellerProductCard({ item, inView, busy, onEdit, onWatch, onMore 
   const isVideo = medium !== undefined && isVideoMedium(medium);
   const isInView = useStore(inView, (ids) => isVideo && ids.includes(item.id));
   const isFocused = useIsFocused();
-  const status = item.status === 'ALL' ? item.verificationStatus : item.status;
-  const stock = `${item.remained ?? 0} ${strings.available}`;
+  const stock = useStockText(strings.available)(item);
+  const known = item.status === 'ALL' ? item.verificationStatus : item.status;
+  const status = isAuctionOver(item) && known === 'Active' ? undefined : known;
   const picture = <MediumView medium={medium} plays={isInView && isFocused} style={styles.picture} />;
 
   return (

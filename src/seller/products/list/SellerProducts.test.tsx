@@ -47,6 +47,15 @@ it('counts a choice once it is applied, and a second tap takes it back', async (
   expect(await lastQuery()).not.toHaveProperty('shipping');
 });
 
+it('offers nothing of an auction that has ended', async () => {
+  await signInAs(sandbox, 'omar');
+  await render(<SellerProducts />, { wrapper: onScreenWith(undefined) });
+  expect(await screen.findByRole('button', { name: /^Collector’s teapot/ })).toHaveTextContent(
+    'Collector’s teapotAuction ended • Second Hand of Time',
+  );
+  expect(screen.getByRole('button', { name: /^Rangefinder/ })).toHaveTextContent(/\d available .*Active$/);
+});
+
 it('archives a product whole, and keeps it as it was when that fails', async () => {
   await open();
   await sandbox.fail('PUT products/:id', { status: 500 });
