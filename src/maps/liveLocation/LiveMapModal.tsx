@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -46,6 +47,8 @@ export function LiveMapModal({ roomId, meId, focusId, onClose }: Props) {
   const [readyCount, setReadyCount] = useState(0);
   const now = useNow(TICK_MS, serverNow);
   const shares = useLiveShares(roomId).filter((share) => isLive(share, now));
+  // Whoever goes on for longer has two.
+  const sharerCount = uniqBy(shares, ({ userId }) => userId).length;
   const people = JSON.stringify(shares.flatMap((share) => toPerson(share, meId, strings.llvYou)));
 
   useEffect(() => {
@@ -84,7 +87,7 @@ export function LiveMapModal({ roomId, meId, focusId, onClose }: Props) {
           onReady={() => setReadyCount((count) => count + 1)}
         />
         <View style={[styles.panel, { paddingBottom: insets.bottom + 12 }]}>
-          <Typography variant="strong">{sharingLabel(shares.length, strings)}</Typography>
+          <Typography variant="strong">{sharingLabel(sharerCount, strings)}</Typography>
           <ScrollView style={styles.list}>
             {shares.map((share) => (
               <SharerRow
