@@ -5,6 +5,7 @@ import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { PollCard } from '@/chat/bubbles/poll/PollCard';
 import { ViewOnceBubble } from '@/chat/bubbles/viewOnce/ViewOnceBubble';
+import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { AudioMessage } from '@/components/voice/AudioMessage';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
@@ -53,6 +54,11 @@ function SharedPost({ message }: ContentProps) {
   );
 }
 
+/** Passed on, it tells neither where its sender is nor where anybody is now. */
+function locationOf({ meta }: ChatMessage) {
+  return meta?.location && meta.forwardedFromId ? { ...meta.location, current: false } : meta?.location;
+}
+
 const CONTENT: Record<string, ComponentType<ContentProps>> = {
   DELETED: Deleted,
   IMAGE: MediaContent,
@@ -89,7 +95,7 @@ const CONTENT: Record<string, ComponentType<ContentProps>> = {
       sub={sub}
     />
   ),
-  LOCATION: ({ message, fg, sub }) => <LocationCard loc={message.meta?.location} fg={fg} sub={sub} />,
+  LOCATION: ({ message, fg, sub }) => <LocationCard loc={locationOf(message)} fg={fg} sub={sub} />,
   STORE: ({ message, fg, sub }) => <StoreCard store={message.meta?.store} fg={fg} sub={sub} />,
   LIVE_LOCATION: ({ message, meId, fg, sub }) => (
     <LiveLocationCard message={message} meId={meId} fg={fg} sub={sub} />
