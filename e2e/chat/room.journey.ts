@@ -104,6 +104,9 @@ test('a voice note, a poll and a forward', async ({ app, page }) => {
   await attach(page, 'Poll');
   await page.getByRole('textbox', { name: 'Question' }).fill('Which glaze?');
   await page.getByRole('textbox', { name: 'Option 1' }).fill('Blue');
+  await app.back();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await attach(page, 'Poll');
   await page.getByRole('textbox', { name: 'Option 2' }).fill('Green');
   await button(page, 'Create').click();
   await page.getByRole('checkbox', { name: 'Green' }).click();

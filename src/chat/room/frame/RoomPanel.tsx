@@ -5,10 +5,11 @@ import { ReactionsSheet } from '@/chat/room/actions/ReactionsSheet';
 import type { Room } from '@/chat/room/createRoom';
 import { DrawEditor } from '@/chat/room/draw/DrawEditor';
 import { ForwardSheet } from '@/chat/room/forward/ForwardSheet';
-import { PollComposer } from '@/chat/room/poll/PollComposer';
+import { PollComposer, pollOf } from '@/chat/room/poll/PollComposer';
 import { outgoing } from '@/chat/room/queue/outgoing';
 import { ScheduledSheet } from '@/chat/room/scheduled/ScheduledSheet';
 import { useStore } from '@/lib/useStore';
+import { useKeepTyped } from '@/lib/useTyped';
 import { MediaViewer } from '@/media/viewer/MediaViewer';
 
 import { AvatarViewer } from './AvatarViewer';
@@ -36,6 +37,7 @@ function RoomMediaViewer({ room, message }: { room: Room; message: ChatMessage }
 export function RoomPanel({ room }: { room: Room }) {
   const panel = useStore(room.panel);
   const { roomId, meId, closePanel, tray, queue, extras } = room;
+  useKeepTyped(pollOf(roomId));
 
   switch (panel?.kind) {
     case 'actions':
@@ -49,7 +51,13 @@ export function RoomPanel({ room }: { room: Room }) {
     case 'avatar':
       return <AvatarViewer uri={panel.uri} onClose={closePanel} />;
     case 'poll':
-      return <PollComposer onClose={closePanel} onCreate={(poll) => queue.enqueue(outgoing.poll(poll))} />;
+      return (
+        <PollComposer
+          roomId={roomId}
+          onClose={closePanel}
+          onCreate={(poll) => queue.enqueue(outgoing.poll(poll))}
+        />
+      );
     case 'scheduled':
       return (
         <ScheduledSheet

@@ -1,9 +1,8 @@
-import { useState } from 'react';
-
 import type { ChatPoll } from '@/chat/core/ChatPoll';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useTyped } from '@/lib/useTyped';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -18,17 +17,21 @@ import { checkPoll, POLL_LIMITS } from './checkPoll';
 
 const BLANK: ChatPoll = { question: '', options: ['', ''], multi: false, anonymous: false };
 
-export function PollComposer({
-  onClose,
-  onCreate,
-}: {
+/** The room keeps what is half-written. */
+export const pollOf = (roomId: string) => ['poll', roomId];
+
+interface Props {
+  roomId: string;
   onClose: () => void;
-  onCreate: (poll: ChatPoll) => void;
-}) {
+  /** Tells whether the poll was taken. */
+  onCreate: (poll: ChatPoll) => boolean;
+}
+
+export function PollComposer({ roomId, onClose, onCreate }: Props) {
   const common = useStrings();
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(onClose);
-  const [form, setForm] = useState(BLANK);
+  const [form, setForm] = useTyped(pollOf(roomId), BLANK);
   const change = (fields: Partial<ChatPoll>) => setForm({ ...form, ...fields });
   const { options } = form;
   const { poll, hasDuplicates } = checkPoll(form);
@@ -46,7 +49,7 @@ export function PollComposer({
         <BrandButton
           title={common.create}
           disabled={!poll}
-          onPress={() => poll && sheet.closeThen(() => onCreate(poll))}
+          onPress={() => poll && sheet.closeThen(() => onCreate(poll) && setForm(BLANK))}
         />
       }
     >
