@@ -1,10 +1,14 @@
+import { range } from 'es-toolkit';
+
+import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
 
 import { createVideoFeed } from './createVideoFeed';
 import type { VideoPage } from './fetchVideoPage';
 
-const posts = (...ids: number[]) => ids.flatMap((id) => readPost({ id }) ?? []);
-const page = (...ids: number[]): VideoPage => ({ videos: posts(...ids), isEmpty: false, hasMore: true });
+const posts = (...ids: number[]) =>
+  ids.flatMap((id) => readPost({ id, files: [{ url: '/a.mp4', mimetype: 'video/mp4' }] }) ?? []);
+const page = (...ids: number[]): VideoPage => ({ posts: posts(...ids), isEmpty: false, hasMore: true });
 
 async function started(answer: (page: number) => Promise<VideoPage>, leading = posts()) {
   const asked: number[] = [];
@@ -30,7 +34,7 @@ it('looks for a first video up to page 6, and further only when asked', async ()
 });
 
 it.each([
-  ['empty', async () => ({ videos: [], isEmpty: true, hasMore: false }), false],
+  ['empty', async () => ({ posts: [], isEmpty: true, hasMore: false }), false],
   ['failing', () => Promise.reject(new Error('offline')), true],
 ])('asks five times for a first page that is %s, and once more on a refresh', async (_, answer, failed) => {
   const { feed, asked } = await started(answer);
@@ -113,4 +117,12 @@ it('calls no pull failed that was answered, although the next page is refused at
   expect(await pull).toMatchObject({ failed: false });
   await jest.advanceTimersByTimeAsync(0);
   expect(feed.state.get().failed).toBe(true);
+});
+
+it('loses none of those that move up when others are hidden', async () => {
+  const all = range(60);
+  const { feed } = await started(async (number) => page(...all.slice(number * 30 - 30, number * 30)));
+  all.splice(3, 2).forEach((id) => postChanges.note(id, { alreadyHidden: true }));
+  await feed.loadMore();
+  expect(feed.state.get().videoList.map(({ id }) => Number(id))).toEqual(range(60));
 });

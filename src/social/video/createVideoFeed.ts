@@ -2,9 +2,10 @@ import { uniqBy } from 'es-toolkit';
 
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
+import { fetchMovedUp } from '@/social/post/lists/fetchMovedUp';
 import type { Post } from '@/social/post/Post';
 
-import type { VideoPage } from './fetchVideoPage';
+import { isForFeed, type VideoPage } from './fetchVideoPage';
 
 const MAX_RETRIES = 4;
 const RETRY_DELAY_MS = 1200;
@@ -36,6 +37,8 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
   });
   const patch = (change: Partial<VideoFeedState>) => state.update((now) => ({ ...now, ...change }));
   const latest = createLatest();
+  /** All that the pages so far held. */
+  let read: Post[] = [];
   let isInFlight = false;
   let isStopped = false;
   /** Until a further page is there. Whoever asks for one does so only once. */
@@ -43,11 +46,18 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
   let retries = 0;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
-  function accept(page: number, { videos, isEmpty, hasMore }: VideoPage) {
+  async function fetchFrom(page: number): Promise<VideoPage> {
+    const [answer, movedUp] = await Promise.all([fetchPage(page), fetchMovedUp(fetchPage, page, read)]);
+    return { ...answer, posts: [...movedUp, ...answer.posts] };
+  }
+
+  function accept(page: number, { posts, isEmpty, hasMore }: VideoPage) {
     if (!isEmpty) retries = 0;
     if (page > 1) isMoreWanted = false;
+    read = page > 1 ? [...read, ...posts] : posts;
     const kept = state.get().videoList.filter(({ id }) => page > 1 || leading.some((post) => post.id === id));
-    patch({ videoList: uniqBy([...kept, ...videos], ({ id }) => id), hasMore, nextPage: page + 1 });
+    const videoList = uniqBy([...kept, ...posts.filter(isForFeed)], ({ id }) => id);
+    patch({ videoList, hasMore, nextPage: page + 1 });
   }
 
   async function load(page: number): Promise<void> {
@@ -58,7 +68,7 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     clearTimeout(retryTimer);
     patch({ loading: page === 1, loadingMore: page > 1, failed: false, error: undefined });
     let error: unknown;
-    const answer = await fetchPage(page).catch((failure: unknown) => void (error = failure));
+    const answer = await fetchFrom(page).catch((failure: unknown) => void (error = failure));
     if (signal.aborted) return;
     isInFlight = false;
     if (answer) accept(page, answer);

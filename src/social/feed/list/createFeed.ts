@@ -1,26 +1,22 @@
-import { differenceBy, isEqual, range, uniqBy } from 'es-toolkit';
+import { differenceBy, isEqual, uniqBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { getPostListAction } from '@/core/store/listThunks';
 import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
 import { store } from '@/core/store/store';
-import { memberChanges } from '@/core/user/memberChanges';
-import { beyondKnown } from '@/lib/beyondKnown';
 import { createEmitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
 import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
-import { filterDeleted, isPostDeleted } from '@/social/post/actions/deletedPosts';
+import { filterDeleted } from '@/social/post/actions/deletedPosts';
+import { fetchMovedUp, POSTS_PER_PAGE } from '@/social/post/lists/fetchMovedUp';
 import type { Post } from '@/social/post/Post';
-import { postChanges } from '@/social/post/postChanges';
 import { loadPostEmojis } from '@/social/post/reactions/emojiStore';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { fetchFeedPage, type FeedScope } from './fetchFeedPage';
 
-const PAGE_SIZE = 30;
 const NEWEST_COUNT = 15;
 const MOST_NEW_PAGES = 10;
 /** Fewer posts than this do not reach the end of the list, so the next scope is loaded without waiting for it. */
@@ -57,14 +53,6 @@ const organic = (posts: Post[]) => posts.filter(({ promoKey }) => !promoKey);
 const shownIds = () => shownPosts().map(idOf);
 const show = (posts: Post[]) =>
   store.dispatch(getPostListAction({ list: filterDeleted(uniqBy(posts, idOf)) }));
-
-/** The member has hidden or deleted it, or left or blocked its author. */
-function isLeftOut(post: Post) {
-  const { id, createByUserId: author = '', isFollowed } = post;
-  const hasLeft = isFollowed && !memberChanges.latest({ id: author, isFollowed }).isFollowed;
-  const isBlocked = blockedMembers.records.get()[author]?.fields.isGone;
-  return hasLeft || isBlocked || isPostDeleted(id) || postChanges.latest(post).alreadyHidden;
-}
 
 function withinLimit<Result>(request: Promise<Result>) {
   return new Promise<Result>((resolve, reject) => {
@@ -112,13 +100,6 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     patch({ ...change, loading: null });
   }
 
-  /** What has moved up into the pages before, since the server leaves out some of their posts by now. */
-  async function fetchMovedUp({ scope, page }: typeof next) {
-    const pages = Math.ceil(read.filter(isLeftOut).length / PAGE_SIZE);
-    const again = range(Math.max(1, page - pages), page).map((n) => fetchFeedPage(scope, n, PAGE_SIZE));
-    return beyondKnown(organic((await Promise.all(again)).flatMap(({ posts }) => posts)), read, idOf);
-  }
-
   async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
     const { loading: current } = state.get();
     // The newest posts go before the next page, which may take long on a slow line.
@@ -129,9 +110,10 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     patch({ loading, error: undefined });
     if (loading === 'first') store.dispatch(showLoader(screens.fennik));
 
+    const fetchPage = (number: number) => fetchFeedPage(scope, number, POSTS_PER_PAGE);
     try {
       const [{ posts, hasMore }, movedUp] = await withinLimit(
-        Promise.all([fetchFeedPage(scope, page, PAGE_SIZE), fetchMovedUp({ scope, page })]),
+        Promise.all([fetchPage(page), fetchMovedUp(fetchPage, page, read)]),
       );
       if (signal.aborted) return;
       if (isFirstPage && posts.length === 0) noteEmptyFeed();
