@@ -84,6 +84,31 @@ test('whoever comes back to their saved posts finds all that they had loaded, bu
   await waitFor(() => expect(saved?.items).toHaveLength(39));
 });
 
+test('a repost that was taken back leaves its shelf, and the next page is whole', async () => {
+  for (const id of ['101', '102', '103']) postChanges.note(id, { alreadyReposted: true });
+  const answerPage = (currentPage: number, ...ids: number[]) =>
+    sandbox.answer('post/media-files/:id', {
+      data: { posts: ids.map((id) => ({ id })), pagination: { currentPage, lastPage: 2 } },
+    });
+  await answerPage(1, 101, 102);
+  let reposts: ReturnType<typeof useShelf> | undefined;
+  const { cover, uncover } = await renderCoverable(() => {
+    reposts = useShelf('1', 'reposts');
+    return null;
+  });
+  const ids = () => reposts?.items.map(({ id }) => id);
+  await waitFor(() => expect(ids()).toEqual(['101', '102']));
+
+  await cover();
+  postChanges.note('101', { alreadyReposted: false });
+  await uncover();
+  await waitFor(() => expect(ids()).toEqual(['102']));
+  await answerPage(2, 104);
+  await answerPage(1, 102, 103);
+  await act(async () => reposts?.loadMore());
+  expect(ids()).toEqual(['102', '103', '104']);
+});
+
 test('whoever comes back while more of their saved posts are on their way gets those as well', async () => {
   for (const first of [101, 121, 101]) await answerSavedFrom(first);
   let saved: ReturnType<typeof useShelf> | undefined;
