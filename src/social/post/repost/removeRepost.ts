@@ -53,9 +53,13 @@ export async function removeRepost(postId: string) {
   const isPlain = repost ? isBareRepost(repost) : isSure || isKnownPlain(postId);
   if (!isPlain && !(await askToDelete())) return false;
   await setReposted(postId, false);
-  if (repost) {
-    store.dispatch(deletePost(repost.id));
-    markPostDeleted(repost.id);
+  // On a slow line only the feed tells which it was.
+  const userId = getCurrentUser()?.id;
+  const shown = store.getState().appReducer.postList;
+  const gone = repost ?? shown.find((post) => isOwnPost(post, userId) && sameId(post.parentId, postId));
+  if (gone) {
+    store.dispatch(deletePost(gone.id));
+    markPostDeleted(gone.id);
   }
   return true;
 }

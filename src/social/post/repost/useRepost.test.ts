@@ -2,6 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { getPostListAction } from '@/core/store/listThunks';
+import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { isPostDeleted } from '@/social/post/actions/deletedPosts';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
@@ -135,6 +137,8 @@ test.each([
   const repost = await show({ id: 102 });
   await act(() => repost.current.toggle(words));
   await waitFor(() => expect(repost.current).toMatchObject({ reposted: true, busy: false }));
+  const feed = (await fetchUserPosts(getCurrentUser()?.id ?? '', 1)).items;
+  store.dispatch(getPostListAction({ list: feed }));
   await sandbox[spoil]('GET post/media-files/:id');
 
   await act(() => repost.current.toggle());
@@ -144,4 +148,5 @@ test.each([
   }
   await waitFor(() => expect(device.toasts).toContain('Repost removed'), { timeout: 4000 });
   expect(repost.current).toMatchObject({ reposted: false, count: 0 });
+  expect(isPostDeleted(feed[0]?.id)).toBe(true);
 });
