@@ -9,11 +9,12 @@ import { useFollowList } from './useFollowList';
 
 export function FollowersPage({ userId }: { userId: Id }) {
   const strings = usePack(profileStrings);
-  const { source, setFollow } = useFollowList('follower', userId);
+  const { source, onScroll, setFollow } = useFollowList('follower', userId);
 
   return (
     <PagedList
       source={source}
+      onScroll={onScroll}
       empty={<EmptyState icon="users" title={strings.title_noItem} />}
       renderItem={({ item }) => (
         <FollowerListItem

@@ -23,7 +23,7 @@ import { useFollowList } from './useFollowList';
 export function FollowingsPage({ userId }: { userId: Id }) {
   const strings = usePack(profileStrings);
   const { remove, cancel } = useStrings();
-  const { source, isUser, setFollow } = useFollowList('following', userId);
+  const { source, onScroll, isUser, setFollow } = useFollowList('following', userId);
   const [chosen, setChosen] = useState<Member>();
   const sheet = useSheet();
   const change = useSubmit(setFollow);
@@ -43,6 +43,7 @@ export function FollowingsPage({ userId }: { userId: Id }) {
     <>
       <PagedList
         source={source}
+        onScroll={onScroll}
         items={isUser ? source.items.filter(({ isFollowed }) => isFollowed !== false) : source.items}
         empty={
           <EmptyState icon="users" title={strings.title_noItem} action={isUser ? findPeople : undefined} />

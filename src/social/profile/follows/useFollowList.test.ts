@@ -52,19 +52,20 @@ test('a pull in vain keeps the followers that are shown', async () => {
   expect(followers()).toBe(before);
 });
 
+const answerFollowings = (currentPage: number, ...followings: object[]) =>
+  sandbox.answer('GET user/follow/:id/followings', {
+    data: { followings, pagination: { currentPage, lastPage: 2 } },
+  });
+
 test('whoever is removed from the followings hides nobody who comes after them', async () => {
   await signInAs(sandbox, 'ava');
   const answer = (currentPage: number, ...ids: number[]) =>
-    sandbox.answer('GET user/follow/:id/followings', {
-      data: {
-        followings: ids.map((id) => ({ id, isFollowed: true })),
-        pagination: { currentPage, lastPage: 2 },
-      },
-    });
+    answerFollowings(currentPage, ...ids.map((id) => ({ id, isFollowed: true })));
   store.dispatch(getUserProfileByIdSuccess({ user: { id: '1' } }));
   await answer(1, 4, 5);
+  await sandbox.fail('GET user/follow/:id/followings', { status: 503 });
   const { result } = await renderHook(() => useFollowList('following', '1'), { wrapper: onScreen });
-  await waitFor(() => expect(result.current.source.items).toHaveLength(2));
+  await waitFor(() => expect(result.current.source.moreFailed).toBe(true));
   await act(() => result.current.setFollow({ id: '4' }, 'DELETE'));
 
   await answer(2, 7);
@@ -72,4 +73,27 @@ test('whoever is removed from the followings hides nobody who comes after them',
   await act(async () => result.current.source.loadMore());
   await waitFor(() => expect(result.current.source.hasMore).toBe(false));
   expect(result.current.source.items.map(({ id }) => id)).toEqual(['4', '5', '6', '7']);
+});
+
+test('all come by themselves in name order, but below a member who reads further down', async () => {
+  await signInAs(sandbox, 'ava');
+  const named = (...names: string[]) =>
+    names.map((username, place) => ({ id: `${username}${place}`, username }));
+  await answerFollowings(1, ...named('d', 'b'));
+  await sandbox.fail('GET user/follow/:id/followings', { status: 503 });
+  const { result } = await renderHook(() => useFollowList('following', '1'), { wrapper: onScreen });
+  const names = () => result.current.source.items.map(({ username }) => username).join('');
+  const scrollTo = (y: number) =>
+    act(async () =>
+      result.current.onScroll({ nativeEvent: { contentOffset: { x: 0, y } } } as Parameters<
+        typeof result.current.onScroll
+      >[0]),
+    );
+  await waitFor(() => expect(result.current.source.moreFailed).toBe(true));
+  await scrollTo(300);
+  await answerFollowings(2, ...named('e', 'c', 'a'));
+  await act(async () => result.current.source.loadMore());
+  await waitFor(() => expect(names()).toBe('bdace'));
+  await scrollTo(0);
+  expect(names()).toBe('abcde');
 });

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { alphabetical } from '@/core/format/intl';
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
@@ -23,9 +24,24 @@ import type { ListSource } from '@/ui/list/PagedList';
 
 const REQUESTS = { follower: getFollowersByUserID, following: getFollowingByUserID };
 
-function inNameOrder(members: readonly Member[]) {
+/** Up to here all pages load by themselves, so that the name order is soon whole. */
+const SOON_WHOLE = 500;
+/** Less than a row. */
+const AT_TOP_POINTS = 40;
+const NOBODY: readonly Member[] = [];
+
+/** In name order. Whoever comes in while the list is `isRead` further down stands below, or the reader would miss them. */
+function useNameOrder(members: readonly Member[], isRead: boolean) {
+  const [laid, setLaid] = useState({ members: NOBODY, rows: NOBODY, isRead });
+  if (members === laid.members && isRead === laid.isRead) return laid.rows;
   const compare = alphabetical();
-  return [...members].sort((a, b) => compare(a.username ?? '', b.username ?? ''));
+  const places = new Map(isRead ? laid.rows.map(({ id }, place) => [id, place]) : []);
+  const placeOf = ({ id }: Member) => places.get(id) ?? places.size;
+  const rows = [...members].sort(
+    (a, b) => placeOf(a) - placeOf(b) || compare(a.username ?? '', b.username ?? ''),
+  );
+  setLaid({ members, rows, isRead });
+  return rows;
 }
 
 const isUnfollowed = ({ isFollowed }: Member) => isFollowed === false;
@@ -51,7 +67,10 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const [isPulled, setPulled] = useState(false);
   const hasFailed = state[`${side}Error`];
   const hasMore = page > 0 && !state[`${side}LastPage`];
-  const members = useKept(blockedMembers, isHeld ? state[`${side}List`] : [], ({ id }) => id);
+  const members = isHeld ? state[`${side}List`] : NOBODY;
+  const [isRead, setRead] = useState(false);
+  const rows = useNameOrder(members, isRead);
+  const items = useKept(blockedMembers, [...rows], ({ id }) => id);
 
   // Before the first paint, which would otherwise show the last profile's list.
   useLayoutEffect(() => {
@@ -60,7 +79,7 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
 
   // The store holds one list of a kind, and a screen opened above this one may have taken its place. An empty one leads to
   // people to follow, who belong into it by then.
-  const isFilled = isHeld && state[`${side}List`].length > 0;
+  const isFilled = members.length > 0;
   useOnReturn(
     useIsFocused(),
     () => isFilled || dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 })),
@@ -71,6 +90,14 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
     const isShort = page_number > 1 && hasRemoved;
     if (!isLoading) dispatch(REQUESTS[side]({ user_id: userId, page_number, isShort }));
   }
+
+  const loadAhead = useEffectEvent(() => {
+    if (hasMore && !hasFailed && members.length < SOON_WHOLE) void load(page + 1);
+  });
+  const isReloading = isLoading && isReload;
+  useEffect(() => {
+    if (!isReloading) loadAhead();
+  }, [page, isReloading]);
 
   async function setFollow(member: Member, method: FollowMethod) {
     const { requested } = await followUser(member.id, method);
@@ -92,7 +119,7 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const beforeFirstPage = hasFailed ? 'failed' : 'loading';
   const source: ListSource<Member> = {
     status: page > 0 ? 'ready' : beforeFirstPage,
-    items: inNameOrder(members),
+    items,
     idOf: ({ id }) => id,
     changes: memberChanges,
     hasMore,
@@ -105,5 +132,8 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
     refresh: pull,
   };
 
-  return { source, isUser, setFollow };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setRead(nativeEvent.contentOffset.y > AT_TOP_POINTS);
+
+  return { source, onScroll, isUser, setFollow };
 }
