@@ -73,6 +73,17 @@ it('shows the latest refresh alone, in whatever order the answers arrive', async
   );
 });
 
+it('misses nobody after more was removed than a page holds', async () => {
+  const all = 'abcdefghijkl'.split('');
+  const pager = createPager<string>('loading', (id) => id);
+  pager.setFetcher(async (page) => ({ items: all.slice(page * 3 - 3, page * 3), hasMore: true }));
+  await pager.reload();
+  for (let page = 2; page <= 3; page++) await pager.loadMore();
+  for (const id of all.splice(1, 7)) pager.remove(id);
+  await pager.loadMore();
+  expect(pager.state.get().items).toEqual(['a', 'i', 'j', 'k', 'l']);
+});
+
 it('lays news over the pages that are shown, without taking any of them away', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -86,8 +86,8 @@ export function createPager<Item>(
   let fetcher: PageFetcher<Item> | undefined;
   let first = START;
   let next = START;
-  /** The page that was read last, unless it holds the earlier ones as well. */
-  let last: Position | undefined;
+  /** The pages that were read. None when one holds the earlier ones as well. */
+  let read: Position[] = [];
   let hasRemoved = false;
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
@@ -111,6 +111,18 @@ export function createPager<Item>(
     return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
   }
 
+  /** Whatever was removed has moved a later item up, into the pages before. */
+  async function readMovedUp(fetchPage: PageFetcher<Item>, signal: AbortSignal) {
+    const again: Item[] = [];
+    for (const at of read.toReversed()) {
+      const { items } = await fetchPage(at.page, { ...at, signal, isAgain: true });
+      again.unshift(...items);
+      const known = new Set(state.get().items.map(idOf));
+      if (signal.aborted || items.some((item) => known.has(idOf(item)))) break;
+    }
+    return beyondKnown(again, state.get().items, idOf);
+  }
+
   const fetchAt = (...request: Parameters<typeof fetchOnce>) => relay(() => fetchOnce(...request));
 
   async function fetchOnce(
@@ -130,20 +142,18 @@ export function createPager<Item>(
         offset: at.offset,
         signal,
       });
-      // Whatever was removed has moved a later item up, into the page before.
       const isShort = at !== first && (hasRemoved || state.get().items.some(isGone));
-      const before =
-        isShort && last ? await fetcher(last.page, { ...last, signal, isAgain: true }) : undefined;
+      const movedUp = isShort ? await readMovedUp(fetcher, signal) : [];
       if (signal.aborted) return;
       isFetching = false;
-      last = isWhole ? undefined : at;
+      const pagesBefore = at === first ? [] : read;
+      read = isWhole ? [] : [...pagesBefore, at];
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
       const isNew = at === first || isWhole;
       if (isNew) isBehind = false;
       const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
-      const found = before ? [...beyondKnown(before.items, state.get().items, idOf), ...items] : items;
-      const shown = eachOnce([...kept, ...meanwhile.end(found)]);
+      const shown = eachOnce([...kept, ...meanwhile.end([...movedUp, ...items])]);
       patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
       if (isNew && missed !== undefined) fallBehind(missed);
       // Those that are newer than this answer have just gone with the old items.
