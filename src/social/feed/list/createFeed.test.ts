@@ -138,6 +138,20 @@ test.each<[string, string, (post: Post, actions: FeedSession['actions']) => unkn
   expect(intersection(shownIds(), others)).toEqual(others);
 });
 
+test('whoever blocks a member further down reads on there', async () => {
+  const { feed, actions } = await start();
+  await feed.reload();
+  await feed.loadMore();
+  const blocked = shown()[10]?.createByUserId ?? '';
+  const others = shown().filter(({ createByUserId }) => createByUserId !== blocked);
+  feed.setScrolledDown(true);
+  await blockUser(blocked);
+  actions.onBlocked(blocked);
+  await waitFor(() => expect(shown().length).toBeGreaterThan(others.length));
+  expect(shown().slice(0, others.length)).toEqual(others);
+  expect(shown().map(({ createByUserId }) => createByUserId)).not.toContain(blocked);
+});
+
 test('whoever reaches the end during a pull that brings nothing new goes on', async () => {
   const { feed } = await start();
   await feed.reload();

@@ -209,8 +209,9 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     dropAuthor(authorId: string) {
       // A page that is on its way may still hold their posts.
       cancel();
-      show(shownPosts().filter(({ createByUserId }) => createByUserId !== authorId));
-      patch({ held: [] });
+      const isByOthers = ({ createByUserId }: Post) => createByUserId !== authorId;
+      show(shownPosts().filter(isByOthers));
+      patch({ held: state.get().held.filter(isByOthers) });
     },
   };
 }

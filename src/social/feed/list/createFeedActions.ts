@@ -52,7 +52,8 @@ export function createFeedActions(feed: Feed, suggestions: Suggestions) {
 
     onBlocked: (authorId: string) => {
       feed.dropAuthor(authorId);
-      void feed.reload();
+      // Whoever reads further down keeps their place.
+      void (feed.state.get().isScrolledDown ? feed.loadMore() : feed.reload());
     },
 
     onHide: async (post: Post) => {
