@@ -2,10 +2,11 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { HOUR_MS } from '@/lib/durations';
 import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useTyped } from '@/lib/useTyped';
+import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { AddressSheet } from '@/services/address/AddressSheet';
@@ -27,7 +28,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 import { P } from '@/ui/theme/P';
 
-import { RIDE_PICKUP } from './RIDE_FORM';
+import { RIDE_FORM, RIDE_PICKUP } from './RIDE_FORM';
 import { RequestButton, RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
 
@@ -101,6 +102,8 @@ function RideRequest({ openRides, bottomInset, pickup, onPickup, hasLeft, onRequ
 /** Puts a ride together, from wherever the member is or says to be. */
 export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const strings = usePack(corvXStrings);
+  useKeepTyped(RIDE_FORM, HOUR_MS);
+  useKeepTyped(RIDE_PICKUP, HOUR_MS);
   const here = useLoad([ONCE, 'ride-pickup'], currentFoodAddress);
   const [picked, setPicked] = useTyped<FoodAddress | undefined>(RIDE_PICKUP, undefined);
   const [riddenFrom, setRiddenFrom] = useTyped<FoodAddress | undefined>(RIDE_PICKUP, undefined, 'ridden');

@@ -1,6 +1,4 @@
 import { usePack } from '@/i18n/usePack';
-import { HOUR_MS } from '@/lib/durations';
-import { useKeepTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { corvXStrings } from '@/services/rides/corvXStrings';
@@ -11,7 +9,6 @@ import { Typography } from '@/ui/text/Typography';
 
 import { CorvXComingSoon } from './CorvXComingSoon';
 import { CorvXHomeBody } from './CorvXHomeBody';
-import { RIDE_FORM, RIDE_PICKUP } from './RIDE_FORM';
 
 function CorvXTabHeader() {
   const strings = usePack(corvXStrings);
@@ -32,8 +29,6 @@ function CorvXTabHeader() {
 
 /** Rides inside another screen. */
 export function CorvXTab({ bottomInset = 0 }: { bottomInset?: number }) {
-  useKeepTyped(RIDE_FORM, HOUR_MS);
-  useKeepTyped(RIDE_PICKUP, HOUR_MS);
   if (!useCorvXEnabled()) return <CorvXComingSoon bottomInset={bottomInset} />;
   return (
     <View style={styles.tab}>

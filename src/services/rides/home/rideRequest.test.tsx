@@ -102,7 +102,7 @@ it.each([false, true])(
     const [lost] = await CorvXApi.myRides();
     if (isCancelled) await CorvXApi.cancel(lost?.id ?? '');
 
-    await startFromHome();
+    await render(<CorvXHomeBody />, { wrapper: onScreen });
     await chooseMarket();
     await request();
     if (!isCancelled) expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/);
@@ -246,9 +246,9 @@ it('opens the settings for the location only until it is allowed there', async (
 it('keeps the destination when the pickup point changes', async () => {
   await signInAs(sandbox, 'ava');
   await askForPrice();
-  // It has chosen the kind of ride, too, but Back need not ask about a single tap.
+  await userEvent.press(await screen.findByRole('radio', { name: /Private hire/ }));
+  // It is there for an hour, so Back need not ask.
   expect(losesWork(RIDE_FORM)).toBe(false);
-  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
   await press(/Pickup/);
   await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'canal street');
   await press(/Canal street market/);
