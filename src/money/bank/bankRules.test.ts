@@ -94,6 +94,7 @@ it('lights the item of an open sheet, and More for the statements', () => {
 it('finds countries by code and by name', () => {
   expect(findCountries(' it ', 'en').some(({ code }) => code === 'IT')).toBe(true);
   expect(findCountries('germany', 'en').map(({ code }) => code)).toEqual(['DE']);
+  expect(findCountries('turquia', 'es').map(({ code }) => code)).toEqual(['TR']);
   expect(findCountries('a', 'en')).toHaveLength(8);
 });
 
