@@ -22,8 +22,8 @@ export function sliceOf<T>(items: readonly T[], query: Fields, defaultLimit = 20
   };
 }
 
-/** Whether one of the texts holds the search term. No term matches everything. */
+/** Whether one of the texts holds the search term, with every blank of it. No term matches everything. */
 export function matches(term: string | undefined, ...texts: (string | null | undefined)[]): boolean {
-  const wanted = term?.trim().toLowerCase();
+  const wanted = term?.toLowerCase();
   return !wanted || texts.some((text) => text?.toLowerCase().includes(wanted));
 }

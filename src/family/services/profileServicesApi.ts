@@ -87,7 +87,7 @@ export async function searchServices(
   { category, city, online, q }: ServiceFilters,
   signal?: AbortSignal,
 ): Promise<OfferedService[]> {
-  const query = queryText({ category, city, online: online ? 1 : undefined, q });
+  const query = queryText({ category, city: city?.trim(), online: online ? 1 : undefined, q });
   // The server's route ends in the question mark, also without a filter.
   return readList(
     unwrapData(await mainApi.get(`profile-services/search${query || '?'}`, { signal })),

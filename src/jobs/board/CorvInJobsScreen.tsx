@@ -23,9 +23,10 @@ import { openJob, writeJob } from './openJob';
 export function CorvInJobsScreen() {
   const strings = useJobStrings();
   const [query, setQuery] = useState('');
+  const q = query.trim();
   const jobs = usePagedList(
-    ['corvin-jobs', query],
-    (page, { signal }) => CorvIn.jobs.list({ q: query, page }, signal),
+    ['corvin-jobs', q],
+    (page, { signal }) => CorvIn.jobs.list({ q, page }, signal),
     jobChanges,
   );
   useOnReturn(useIsFocused(), jobs.catchUp);
@@ -60,7 +61,7 @@ export function CorvInJobsScreen() {
         source={jobs}
         onEndReachedThreshold={0.4}
         contentContainerStyle={styles.list}
-        search={query}
+        search={q}
         empty={<EmptyState icon="briefcase" title={strings.noJobs} />}
         renderItem={({ item }) => <JobRow job={item} onPress={() => openJob(item.id)} />}
       />

@@ -51,7 +51,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
   const meId = useCurrentUser()?.id ?? '';
   const mayAdminister = isRoomAdmin(room, meId);
   const [text, setText] = useState('');
-  const search = useDebouncedValue(text, SEARCH_DELAY_MS);
+  const search = useDebouncedValue(text.trim(), SEARCH_DELAY_MS);
   const seats = usePagedList([room.id, search], (page) => fetchSeats(room.id, page, search), seatChanges);
   const bans = useLoad(mayAdminister ? ['bans', room.id] : null, () => groupPerms.bans(room.id));
   const [target, setTarget] = useState<GroupSeat>();

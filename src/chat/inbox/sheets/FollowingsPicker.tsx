@@ -28,7 +28,7 @@ export function FollowingsPicker({ busyId, onPick, onNewGroup }: Props) {
   const texts = usePack(inboxStrings);
   const userId = useCurrentUser()?.id ?? '';
   const [text, setText] = useState('');
-  const search = useDebouncedValue(text, SEARCH_DELAY_MS);
+  const search = useDebouncedValue(text.trim(), SEARCH_DELAY_MS);
   const people = usePagedList(userId ? ['followings', userId, search] : null, async (page) => {
     const { followings, pagination } = await fetchFollowings({ user_id: userId, page_number: page, search });
     return { items: followings, hasMore: followings.length > 0 && page !== pagination.lastPage };

@@ -38,7 +38,7 @@ export function MembersPicker({ members, present, allPresent, onAdd, onRemove, o
   const texts = usePack(inboxStrings);
   const field = useBlurWithKeyboard();
   const [text, setText] = useState('');
-  const search = useDebouncedValue(text, SEARCH_DELAY_MS);
+  const search = useDebouncedValue(text.trim(), SEARCH_DELAY_MS);
   const found = usePagedList(search ? ['chat-users', search] : null, async () => ({
     items: uniqBy((await fetchChatUsers({ search })).data.users, ({ id }) => id),
     hasMore: false,
@@ -75,7 +75,7 @@ export function MembersPicker({ members, present, allPresent, onAdd, onRemove, o
           })}
         </ChipRow>
       )}
-      {text ? (
+      {text.trim() ? (
         <PagedList
           source={found}
           items={candidates}

@@ -47,12 +47,13 @@ export function useViewAll(base: ProductRecord[]) {
 
   function search(next: string) {
     setText(next);
-    if (next === '') {
+    const name = next.trim();
+    if (name === '') {
       latest.cancel();
       setResults(undefined);
     } else {
       // A failed search leaves the grid as it was, and the next letter asks again.
-      showResults(SearchProduct.search(next)).catch(() => undefined);
+      showResults(SearchProduct.search(name)).catch(() => undefined);
     }
   }
 
@@ -61,6 +62,6 @@ export function useViewAll(base: ProductRecord[]) {
     search,
     products: (results ?? base).filter(isReviewed),
     applyFilters: (filters: ProductFilters) =>
-      showResults(Product.getProductsList(filterQuery(filters, text))),
+      showResults(Product.getProductsList(filterQuery(filters, text.trim()))),
   };
 }

@@ -33,7 +33,7 @@ export function FennikSearchPage() {
         onPress={() => navigate(screens.serviceSearch)}
         style={styles.services}
       />
-      {text ? (
+      {text.trim() ? (
         <Loaded source={results}>
           {(found) => <ResultSections {...found} onPressFollow={onPressFollow} />}
         </Loaded>
