@@ -31,12 +31,22 @@ test.each(['users', 'list', null])('people are found in an answer that holds the
   await waitFor(() => expect(result.current.recipients).toMatchObject([{ userId: '15' }]));
 });
 
+test('a group is found that is not among the newest chats', async () => {
+  await signInAs(sandbox);
+  await sandbox.answer('GET conversation', { data: { list: [] } });
+  const { result, rerender } = await renderHook(({ text }: { text: string }) => useRecipients(text, []), {
+    initialProps: { text: '' },
+  });
+  await waitFor(() => expect(result.current).toMatchObject({ recipients: [], loading: false }));
+  await rerender({ text: 'dolomites' });
+  await waitFor(() => expect(result.current.recipients).toMatchObject([{ name: 'Dolomites crew' }]));
+});
+
 test('a post meant for a person does not go to the chat with their shop', async () => {
   await signInAs(sandbox, 'chloe');
   const seller = { id: 3, username: 'sofia' };
-  await sandbox.answer('GET conversation', {
-    data: { list: [{ id: 9, type: 'ZIBBO', name: 'Terra Ceramics', ownerId: 3, otherUser: seller }] },
-  });
+  const shopChat = { id: 9, type: 'ZIBBO', name: 'Terra Ceramics', ownerId: 3, otherUser: seller };
+  await sandbox.answer('GET conversation', { data: { list: [shopChat] } }, { times: 2 });
   await sandbox.answer('GET user', { data: { list: [seller] } });
   const { result } = await renderHook(() => useRecipients('sofia', []));
   await waitFor(() => expect(result.current.loading).toBe(false));
