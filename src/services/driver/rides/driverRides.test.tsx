@@ -354,6 +354,18 @@ it.each([
   },
 );
 
+it('lists no booked ride that its driver has declined after an acceptance without an answer', async () => {
+  await requestTaxi(new Date(Date.now() + DAY_MS).toISOString());
+  await showPanel();
+  await screen.findByText('New ride');
+  await sandbox.drop('POST driver/rides/:id/accept');
+  await press('Accept');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press('Decline');
+  await settle(sandbox);
+  expect(screen.queryByText('Booked ride')).toBeNull();
+});
+
 it('takes an offer that was accepted on another phone', async () => {
   const { id } = await requestTaxi();
   await showPanel();

@@ -90,6 +90,11 @@ export const rideWork = {
   findAccepted,
   isActive: hasSetOut,
   onLost: ({ id }: CorvXDriverRide) => takenRides.set(id, undefined),
+  /** Also one that they have tried to accept before, without an answer. */
+  async decline(id: string) {
+    await DriverRidesApi.decline(id);
+    takenRides.set(id, undefined);
+  },
   accepted(offer: CorvXDriverRide, answer: Partial<CorvXDriverRide>): CorvXDriverRide | undefined {
     if (answer.status && isRideFinal(answer.status)) return undefined;
     const isWhole = answer.id && isActiveRide(answer.status ?? '');
