@@ -32,6 +32,10 @@ test('two members meet in a group that the server cannot read', async ({ app, pa
   await tap(page, 'Create event');
   await expect(alert(page)).toContainText('Check the date and time.');
   await answerAlert(page, 'OK');
+  // What was typed stays there, so closing the sheet asks nothing.
+  await app.back();
+  await tap(page, 'Attach', 'Event');
+  await expect(field(page, 'Title')).toHaveValue('Evening walk');
   await field(page, 'Date (DD/MM/YYYY)').fill('05/03/2030');
   await tap(page, 'Create event');
 

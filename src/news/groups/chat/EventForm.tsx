@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { cutText } from '@/lib/cutText';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
+import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -37,6 +37,7 @@ export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
   const { errSendMessage } = usePack(groupStrings);
   const what = ['hidden event', groupPublicId];
   const [typed, setTyped] = useTyped(what, EMPTY);
+  useKeepTyped(what);
 
   const sending = useSubmit(
     async () => {

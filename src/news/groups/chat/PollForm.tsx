@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { cutText } from '@/lib/cutText';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
+import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -31,6 +31,7 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
   const { errSendMessage } = usePack(groupStrings);
   const what = ['hidden poll', groupPublicId];
   const [{ question, options }, setTyped] = useTyped(what, EMPTY);
+  useKeepTyped(what);
   const setOptions = (next: string[]) => setTyped((now) => ({ ...now, options: next }));
 
   const sending = useSubmit(
