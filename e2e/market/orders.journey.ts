@@ -46,6 +46,8 @@ test('a bought mug is received, its store and the mug are rated, and another ord
   await expect(toast(page, 'Choose from 1 to 5 stars')).toBeVisible();
   await tap(page, '5/5');
   await field(page, 'Description').fill('Smells of a forest');
+  await tap(page, 'Cancel');
+  await answerAlert(page, 'Stay');
   await sandbox.fail('POST /market/review');
   await tap(page, 'Submit');
   await expect(toast(page, 'Review not sent. Try again.')).toBeVisible();

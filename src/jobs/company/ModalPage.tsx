@@ -3,11 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { askToLeave } from '@/ui/inUse/askToLeave';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
-import { Form, type FormSending, holdsWork } from '@/ui/screen/Form';
+import { Form, type FormSending } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { HeaderTitle } from '@/ui/screen/HeaderTitle';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { P } from '@/ui/theme/P';
 
 interface Props {
@@ -24,15 +24,13 @@ interface Props {
 export function ModalPage({ title, right, sending, onClose, children }: Props) {
   const { close } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  const leave = async () => {
-    if (!holdsWork(sending) || (await askToLeave('form'))) onClose();
-  };
+  const leave = () => leaveForm(sending, onClose);
   return (
-    <Modal visible animationType="slide" aria-label={title} onRequestClose={() => void leave()}>
+    <Modal visible animationType="slide" aria-label={title} onRequestClose={leave}>
       <Form sending={sending} title={title}>
         <View style={[styles.page, { paddingTop: top }]}>
           <View style={styles.head}>
-            <IconButton icon="x" label={close} staysOpen onPress={() => void leave()} />
+            <IconButton icon="x" label={close} staysOpen onPress={leave} />
             <HeaderTitle title={title} hasActions={Boolean(right)} />
             {right}
           </View>

@@ -6,6 +6,7 @@ import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
+import { leaveForm } from '@/ui/screen/leaveForm';
 
 import { refundsStrings, refundTexts } from './refundsStrings';
 
@@ -39,7 +40,7 @@ export function RefundModalMessage({ isVisible, title, what, deciding, onPressCa
           title={Done}
           busy={deciding.busy}
           onPress={() => deciding.submit(message)}
-          onCancel={onPressCancle}
+          onCancel={() => leaveForm(deciding, onPressCancle)}
         />
       }
     >

@@ -14,6 +14,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { pair } from '@/ui/buttons/pair';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { outcomeText } from '@/ui/screen/outcomeText';
 import { Notice } from '@/ui/states/Notice';
@@ -90,7 +91,12 @@ export function ReportBottomModal({
       sending={sending}
       contentStyle={styles.content}
       footer={
-        <NoteButtons what={what} busy={sending.busy} onCancel={onPressCancle} onSend={sending.submit} />
+        <NoteButtons
+          what={what}
+          busy={sending.busy}
+          onCancel={() => leaveForm(sending, onPressCancle)}
+          onSend={sending.submit}
+        />
       }
     >
       {newReplies.length > 0 && <Notice message={newReplies.join('\n')} />}

@@ -1,5 +1,5 @@
-import { askToLeave } from '@/ui/inUse/askToLeave';
-import { Form, type FormSending, holdsWork } from '@/ui/screen/Form';
+import { Form, type FormSending } from '@/ui/screen/Form';
+import { leaveForm } from '@/ui/screen/leaveForm';
 
 import { Overlay, type OverlayProps } from './Overlay';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
@@ -39,10 +39,7 @@ export function Sheet({
   ...panel
 }: SheetProps) {
   const name = label ?? panel.title ?? panel.eyebrow;
-  async function leave() {
-    if (!sending || !holdsWork(sending) || (await askToLeave('form'))) onClose?.();
-  }
-  const close = onClose && (() => void leave());
+  const close = onClose && (() => leaveForm(sending, onClose));
   return (
     <Overlay
       visible={visible}

@@ -25,7 +25,7 @@ const listOf = (sending: FormSending = []) => ('busy' in sending ? [sending] : s
 export const isSending = (sending?: FormSending) => listOf(sending).some(({ busy }) => busy);
 
 /** Whether leaving a form now throws away more than a word or two. */
-export const holdsWork = (sending: FormSending) =>
+export const holdsWork = (sending?: FormSending) =>
   !listOf(sending).some(({ form }) => form.isBusy()) &&
   listOf(sending).some(({ what }) => what && losesWork(what));
 

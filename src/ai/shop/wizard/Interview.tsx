@@ -20,11 +20,10 @@ import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { askToLeave } from '@/ui/inUse/askToLeave';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import type { BrandHeaderProps } from '@/ui/screen/BrandHeader';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
-import { holdsWork } from '@/ui/screen/Form';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { Notice } from '@/ui/states/Notice';
 
 import { AnswerBubble, BuilderBubble } from './Bubbles';
@@ -96,10 +95,7 @@ export function Interview({ header, mode, status, readStatus, onBack }: Props) {
     onUnknown: () => setUnsure(true),
   });
   // Leaving the mode forgets the answers. A start that is under way keeps them.
-  async function leaveMode() {
-    if (!holdsWork(start) || (await askToLeave('form'))) onBack();
-  }
-  const goBack = position > 0 ? talk.back : () => void leaveMode();
+  const goBack = position > 0 ? talk.back : () => leaveForm(start, onBack);
   const leave = start.busy ? onBack : goBack;
   useBackButton(leave);
 

@@ -11,6 +11,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -59,7 +60,12 @@ export function ReportEntrySheet({ target, onClose }: Props) {
       ) : null}
       <Typography color="mute">{strings.reportSub}</Typography>
       <Reason key={opening} what={what} sending={sending} />
-      <TextButton title={common.cancel} color={P.mute} staysOpen onPress={onClose} />
+      <TextButton
+        title={common.cancel}
+        color={P.mute}
+        staysOpen
+        onPress={() => leaveForm(sending, onClose)}
+      />
     </Sheet>
   );
 }

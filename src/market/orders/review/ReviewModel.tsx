@@ -11,6 +11,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
@@ -86,7 +87,7 @@ function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, 
           title={common.submit}
           busy={sending.busy}
           onPress={sending.submit}
-          onCancel={onPressCancle}
+          onCancel={() => leaveForm(sending, onPressCancle)}
         />
       }
     >

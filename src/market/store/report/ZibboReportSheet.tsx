@@ -11,6 +11,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { outcomeText } from '@/ui/screen/outcomeText';
 import { Typography } from '@/ui/text/Typography';
@@ -79,7 +80,12 @@ function ReportForm({ id, isVisible, onPressCancle, onPress, kind }: Props & { k
       contentStyle={styles.content}
       footer={
         <View style={pair.row}>
-          <BrandButton title={strings.cancel} variant="ghost" onPress={onPressCancle} style={pair.half} />
+          <BrandButton
+            title={strings.cancel}
+            variant="ghost"
+            onPress={() => leaveForm(sending, onPressCancle)}
+            style={pair.half}
+          />
           <BrandButton
             title={strings.submit}
             disabled={!canSend}

@@ -8,6 +8,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
+import { leaveForm } from '@/ui/screen/leaveForm';
 
 import { repostStrings } from './repostStrings';
 
@@ -36,7 +37,9 @@ export function RepostComposeSheet({ visible, sending, onClose, onHidden, ...cho
       sending={sending}
       onClose={onClose}
       onHidden={onHidden}
-      footer={<BrandButton variant="ghost" staysOpen title={cancel} onPress={() => onClose()} />}
+      footer={
+        <BrandButton variant="ghost" staysOpen title={cancel} onPress={() => leaveForm(sending, onClose)} />
+      }
     >
       <RepostChoice {...choice} busy={sending.busy} />
     </Sheet>
