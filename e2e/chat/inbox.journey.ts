@@ -92,7 +92,7 @@ test('a refused new chat or group keeps its sheet, and a made group opens', asyn
   const people = page.getByRole('dialog').getByRole('searchbox');
   await people.fill('jonas');
   await expect(page.getByRole('dialog').getByText('No results')).toBeVisible();
-  await people.fill('maya ');
+  await people.fill('okafor ');
   await sandbox.fail('POST conversation/private', { status: 403, code: 'MINOR_PROTECTED' });
   await page.getByRole('button', { name: /@maya/ }).click();
   await expect(page.getByText('This account belongs to a minor')).toBeVisible();

@@ -29,7 +29,7 @@ test('the search reads names and last messages, but not those of a locked room',
     { roomId: 2, lastMessage: { text: 'Ask Ann' } },
     { id: 3, groupName: 'Crew' },
   );
-  expect(ids(filterChatRooms(rooms, ' ann '))).toBe('1,2');
+  expect(ids(filterChatRooms(rooms, ' ánn '))).toBe('1,2');
   expect(ids(filterChatRooms(rooms, 'ann', new Set(['1', '2'])))).toBe('1');
 });
 
