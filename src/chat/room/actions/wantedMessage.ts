@@ -5,6 +5,7 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 import type { Room } from '@/chat/room/createRoom';
 import { timeOf } from '@/chat/room/history/messageList';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useStore } from '@/lib/useStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -48,4 +49,7 @@ export function useWantedMessage(room: Room) {
     void history.loadBackTo(message.id, timeOf(message)).then((isThere) => isOver || isThere || show());
     return () => void (isOver = true);
   }, [room, history, message, isInFront, isLoaded]);
+
+  // Whoever leaves before it is found would be taken to it at their next visit.
+  useOnUnmount(() => message && wanted.set(undefined));
 }

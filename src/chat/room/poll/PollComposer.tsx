@@ -18,7 +18,7 @@ import { checkPoll, POLL_LIMITS } from './checkPoll';
 const BLANK: ChatPoll = { question: '', options: ['', ''], multi: false, anonymous: false };
 
 /** The room keeps what is half-written. */
-export const pollOf = (roomId: string) => ['poll', roomId];
+export const pollOf = (roomId: string) => ['new poll', roomId];
 
 interface Props {
   roomId: string;
