@@ -195,6 +195,16 @@ it('takes no bid and no purchase once the seller has taken the thing off sale', 
   expect(screen.queryByRole('button', { name: 'Place bid' })).toBeNull();
 });
 
+it('asks whoever has won to pay, also once the seller has archived the ended auction', async () => {
+  await signInAs(sandbox);
+  const won = await fetchProduct(532);
+  const archived = { productDetails: { ...won, status: 'Archived' } };
+  await sandbox.answer('GET products/:id', archived, { times: Infinity });
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 532 } }) });
+  await screen.findByRole('button', { name: 'Pay now' });
+  expect(screen.queryByText(/not on sale/)).toBeNull();
+});
+
 it('buys nothing outright at a price that was raised while its page was open', async () => {
   await signInAs(sandbox);
   const listing = await fetchProduct(510);

@@ -13,7 +13,7 @@ import { AuctionPanel } from '@/market/product/auction/AuctionPanel';
 import { isCalledOff } from '@/market/product/auction/auctionRules';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { isOffSale, pushPlanOf } from '@/market/product/productRules';
+import { isAuctionOver, isOffSale, pushPlanOf } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { fetchStore } from '@/market/store/fetchStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -59,7 +59,9 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
   const { offer } = purchase;
   const [isBodySettled, setBodySettled] = useState(false);
   const { auction } = details;
-  const isWithdrawn = auction !== undefined && (isCalledOff(auction) || isOffSale(details));
+  // Its seller may put away what has been won, and it waits for the payment all the same.
+  const isWithdrawn =
+    auction !== undefined && (isCalledOff(auction) || (isOffSale(details) && !isAuctionOver(details)));
   const pushPlan = pushPlanOf(details);
   const description = cleanText(details.description ?? details.productData?.description);
   const isForCart = !auction && pushPlan === undefined && isCryptoRewardsEnabled();
