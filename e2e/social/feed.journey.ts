@@ -86,6 +86,31 @@ test('deleting the newest post leaves the reader at the one below', async ({ app
   await expect(next!).toBeInViewport();
 });
 
+test('whoever blocks a member far down the feed reads on at the same post', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ids: number[] = [];
+  for (let count = 0; count < 28; count++) {
+    const author = count % 2 ? 'liam' : 'maya';
+    ids.unshift((await sandbox.run<{ id: number }>('posts', { author, content: 'Short' })).id);
+  }
+  await openFeed(app);
+  const [mayas, liams] = ids.slice(19).map((id) => page.getByTestId(`post-${id}`).filter({ visible: true }));
+  await page.getByTestId(`post-${ids[0]}`).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(mayas!).toBeInViewport({ ratio: 1, timeout: 200 });
+  }).toPass({ intervals: [50] });
+  await button(mayas!, 'Post options').click();
+  await button(page.getByRole('dialog'), 'Block').click();
+  await button(page.getByRole('alertdialog'), 'Block').click();
+  await expect(mayas!).toBeHidden();
+  await app.idle();
+  await expect(liams!).toBeInViewport();
+});
+
 test('a search is remembered, and a private story leads to its author', async ({ app, page, sandbox }) => {
   await openFeed(app);
   await button(page, 'Search').click();

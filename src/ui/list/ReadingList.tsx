@@ -8,8 +8,8 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@/platform/Fl
 const BEYOND_ALL_ROWS = 1e6;
 
 export interface ReadingListProps<Item> extends FlashListProps<Item> {
-  /** What the phone sifts the rows by. Another search starts at the top of what it finds. */
-  siftedBy?: string;
+  /** Another one starts at the top, such as a search by which the phone sifts the rows. */
+  topKey?: string | number;
 }
 
 /**
@@ -19,18 +19,18 @@ export interface ReadingListProps<Item> extends FlashListProps<Item> {
 export function ReadingList<Item>({
   ref,
   onScroll,
-  siftedBy,
+  topKey,
   ...props
 }: ReadingListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(ref, () => list.current as FlashListRef<Item>);
   const [isFarDown, setFarDown] = useState(false);
-  const [search, setSearch] = useState(siftedBy);
-  if (siftedBy !== search) {
-    setSearch(siftedBy);
+  const [top, setTop] = useState(topKey);
+  if (topKey !== top) {
+    setTop(topKey);
     setFarDown(false);
   }
-  useOnChange(search, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
+  useOnChange(top, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
   const { maintainVisibleContentPosition: place = { disabled: !isFarDown } } = props;
 
   function noteScroll({

@@ -43,7 +43,7 @@ test('a long feed mounts no more cards than a short one, and a like redraws one 
   await load(100);
   await render(
     <NavigationContainer>
-      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+      <FeedList topKey={0} session={session} header={null} onRefresh={jest.fn()} />
     </NavigationContainer>,
     { wrapper: withStore },
   );
@@ -73,7 +73,7 @@ test('a post that comes in above takes the place in view, and plays', async () =
   await answerPosts(1, 2);
   await render(
     <NavigationContainer>
-      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+      <FeedList topKey={0} session={session} header={null} onRefresh={jest.fn()} />
     </NavigationContainer>,
     { wrapper: withStore },
   );
@@ -92,7 +92,7 @@ test('the create button is back for the next feed, wherever the member left the 
   const session = createFeedSession({ isFriendsMode: false, isHomepage: false });
   const { unmount } = await render(
     <NavigationContainer>
-      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+      <FeedList topKey={0} session={session} header={null} onRefresh={jest.fn()} />
     </NavigationContainer>,
     { wrapper: withStore },
   );
@@ -111,7 +111,7 @@ test('whoever has reached the end during a pull in vain can ask for more there',
   const { feed } = session;
   await render(
     <NavigationContainer>
-      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+      <FeedList topKey={0} session={session} header={null} onRefresh={jest.fn()} />
     </NavigationContainer>,
     { wrapper: withStore },
   );

@@ -1,14 +1,14 @@
-import type { ReactElement, Ref } from 'react';
+import type { ReactElement } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import type { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useStore } from '@/lib/useStore';
-import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { ListFooter } from '@/ui/list/ListFooter';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { useEndOf } from '@/ui/list/useEndOf';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -30,11 +30,12 @@ interface Props {
   session: FeedSession;
   header: ReactElement | null;
   onRefresh: () => unknown;
-  ref: Ref<FlashListRef<string>>;
+  /** Another one shows the top. */
+  topKey: number;
 }
 
 /** It holds only the ids, so a change within one post redraws that post's row alone. */
-export function FeedList({ session, header, onRefresh, ref }: Props) {
+export function FeedList({ session, header, onRefresh, topKey }: Props) {
   const { feed } = session;
   const strings = usePack(feedStrings);
   const postIds = useSelector(selectPostIds, shallowEqual);
@@ -60,8 +61,8 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   }
 
   return (
-    <FlashList
-      ref={ref}
+    <ReadingList
+      topKey={topKey}
       testID="feed"
       data={postIds}
       // Otherwise a row that has moved would keep its old index.

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -7,7 +7,6 @@ import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import type { FlashListRef } from '@/platform/FlashList';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { LiveNowRow } from '@/social/feed/suggestions/LiveNowRow';
 import { PostSheets } from '@/social/post/sheets/PostSheets';
@@ -39,9 +38,9 @@ function MemberFeed(options: FeedOptions) {
   const strings = usePack(feedStrings);
   const [session] = useState(() => createFeedSession(options));
   const { feed, suggestions, actions, sheets, isHomepage } = session;
-  const list = useRef<FlashListRef<string>>(null);
+  const [topKey, setTopKey] = useState(0);
   const isInView = useIsFocused() && !isHomepage;
-  const showTop = () => list.current?.scrollToOffset({ offset: 0, animated: false });
+  const showTop = () => setTopKey((last) => last + 1);
   const isUploading = useAppSelector((state) => state.fennikReducer.isLoading);
   const hasHeldPosts = useStore(feed.state, ({ held }) => held.length > 0);
   const isUploadOutOfSight = useStore(feed.state, ({ isScrolledDown }) => isUploading && isScrolledDown);
@@ -69,7 +68,12 @@ function MemberFeed(options: FeedOptions) {
 
   return (
     <View style={styles.fill}>
-      <FeedList ref={list} session={session} header={isHomepage ? null : header} onRefresh={getStories} />
+      <FeedList
+        topKey={topKey}
+        session={session}
+        header={isHomepage ? null : header}
+        onRefresh={getStories}
+      />
       {hasHeldPosts && (
         <BrandButton
           small
@@ -85,7 +89,7 @@ function MemberFeed(options: FeedOptions) {
         ref={sheets}
         onChangeFollow={actions.onUnjoinProfile}
         onHide={actions.onHide}
-        onReported={() => void feed.reload()}
+        onReported={actions.onReported}
         onOpenFullscreen={(post) => navigate(screens.fullscreenPost, { post })}
       />
     </View>

@@ -145,10 +145,11 @@ test('whoever blocks a member further down reads on there', async () => {
   const blocked = shown()[10]?.createByUserId ?? '';
   const others = shown().filter(({ createByUserId }) => createByUserId !== blocked);
   feed.setScrolledDown(true);
+  feed.setActive(10);
   await blockUser(blocked);
   actions.onBlocked(blocked);
-  await waitFor(() => expect(shown().length).toBeGreaterThan(others.length));
-  expect(shown().slice(0, others.length)).toEqual(others);
+  await waitFor(() => expect(shown().length).toBeGreaterThan(others.length + 1));
+  await waitFor(() => expect(shown().slice(0, others.length)).toEqual(others));
   expect(shown().map(({ createByUserId }) => createByUserId)).not.toContain(blocked);
 });
 

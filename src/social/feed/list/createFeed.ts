@@ -25,6 +25,7 @@ const FOLLOW_UP_MS = 400;
 /** So many pages without anything new are no accident. */
 const MOST_KNOWN_PAGES = 20;
 const REQUEST_LIMIT_MS = 20_000;
+const LIST_SETTLES_MS = 300;
 
 interface FeedState {
   /** The page load in flight. */
@@ -210,8 +211,14 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       // A page that is on its way may still hold their posts.
       cancel();
       const isByOthers = ({ createByUserId }: Post) => createByUserId !== authorId;
-      show(shownPosts().filter(isByOthers));
-      patch({ held: state.get().held.filter(isByOthers) });
+      const { held, isScrolledDown, activeIndex } = state.get();
+      patch({ held: held.filter(isByOthers) });
+      const dropAll = () => show(shownPosts().filter(isByOthers));
+      if (!isScrolledDown || activeIndex === undefined) return dropAll();
+      // The list stays at the row on top of the window while others go, so that one goes last.
+      const isOnTop = (place: number) => place === activeIndex || place === activeIndex - 1;
+      show(shownPosts().filter((post, place) => isByOthers(post) || isOnTop(place)));
+      setTimeout(dropAll, LIST_SETTLES_MS);
     },
   };
 }

@@ -46,15 +46,19 @@ export function createFeedActions(feed: Feed, suggestions: Suggestions) {
     markFollowed(followed, (post) => post.id === id);
   }
 
+  /** Whoever reads further down keeps their place. */
+  const catchUp = () => (feed.state.get().isScrolledDown ? feed.loadMore() : feed.reload());
+
   return {
     onPressJoin,
     onUnjoinProfile,
 
     onBlocked: (authorId: string) => {
       feed.dropAuthor(authorId);
-      // Whoever reads further down keeps their place.
-      void (feed.state.get().isScrolledDown ? feed.loadMore() : feed.reload());
+      void catchUp();
     },
+
+    onReported: () => void catchUp(),
 
     onHide: async (post: Post) => {
       if (!(await toggleHidden(post))) toast.show(getPack(postStrings).shareRepostError);

@@ -52,7 +52,7 @@ export function History() {
       />
       <PagedList
         source={source}
-        siftedBy={[search.trim(), ...choices.assets].join()}
+        topKey={[search.trim(), ...choices.assets].join()}
         search={search}
         empty={<EmptyState icon="list" title={strings.nothingFound} />}
         onEndReachedThreshold={0.5}
