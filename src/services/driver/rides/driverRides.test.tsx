@@ -354,14 +354,21 @@ it.each([
   },
 );
 
-it('lists no booked ride that its driver has declined after an acceptance without an answer', async () => {
-  await requestTaxi(new Date(Date.now() + DAY_MS).toISOString());
+it.each([
+  ['its driver declines it', () => press('Decline')],
+  ['it is offered again', async () => emitForegroundPush({ type: 'DRIVER_RIDE_OFFER' })],
+])('lists no booked ride that was accepted without an answer once %s', async (_, follow) => {
+  const { id } = await requestTaxi(new Date(Date.now() + DAY_MS).toISOString());
   await showPanel();
   await screen.findByText('New ride');
   await sandbox.drop('POST driver/rides/:id/accept');
   await press('Accept');
   await waitFor(() => expect(device.toasts).toHaveLength(1));
-  await press('Decline');
+  await follow();
+  await settle(sandbox);
+  await sandbox.actAs('liam', 'POST', `/market/driver/rides/${id}/accept`);
+  await screen.unmount();
+  await showPanel();
   await settle(sandbox);
   expect(screen.queryByText('Booked ride')).toBeNull();
 });

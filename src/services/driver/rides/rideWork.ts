@@ -82,11 +82,20 @@ export async function rideLeft(signal?: AbortSignal) {
   return named ?? ridesAhead(takenRides.get())[0] ?? null;
 }
 
+/** What is still on offer after an acceptance without an answer was not taken by it. */
+async function offered(signal?: AbortSignal) {
+  const before = takenRides.get();
+  const offer = await DriverRidesApi.offer(signal);
+  if (offer && before[offer.id]?.isUnsure) takenRides.set(offer.id, undefined);
+  return offer;
+}
+
 /** How a driver's rides are worked. */
 export const rideWork = {
   ...DriverRidesApi,
   name: 'driver-rides',
   active,
+  offer: offered,
   findAccepted,
   isActive: hasSetOut,
   onLost: ({ id }: CorvXDriverRide) => takenRides.set(id, undefined),
