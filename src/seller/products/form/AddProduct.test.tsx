@@ -598,3 +598,28 @@ it('keeps the draft of a seller whose store is under review, also after the app 
   expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Atlas');
   expect(screen.getByLabelText('Author')).toHaveDisplayValue('Ana Reyes');
 });
+
+it('promises to keep only the draft of a new product, and keeps it, where the server alone knows of the review', async () => {
+  const refusal = { status: 400, body: { message: ['need_admin_to_verify'] } };
+  await openMug();
+  await type('Product name', 'Stoneware mug, blue');
+  await sandbox.fail('PUT products/:id', refusal);
+  await press('Save');
+  await screen.findByText('Store under review');
+  expect(screen.queryByText(/Your draft stays here/)).toBeNull();
+  await screen.unmount();
+
+  await openFilled('1');
+  await type('SKU', 'CUP-4');
+  await sandbox.fail('POST products', refusal);
+  await press('Save');
+  await screen.findByText(/Your draft stays here/);
+  await press('Got it');
+  await screen.unmount();
+  // Like the end of the app, this leaves only what the phone has stored.
+  await signInAs(sandbox, 'ava');
+  await signInAs(sandbox, 'sofia');
+  await render(<AddProduct />, { wrapper: onScreenWith({ teamStoreId: '1' }) });
+  await settle(sandbox);
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Cup');
+});

@@ -112,8 +112,8 @@ export function AddProduct() {
     picker,
   });
 
-  // The seller is told that the draft stays here until the store is approved.
-  useKeptDraft(what, isStorePending);
+  // The seller is told that the draft stays here until the store is approved, also where only the server knows of that.
+  useKeptDraft(what, isStorePending || (!product && editor.refusals.pendingSheet.visible));
 
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();
@@ -320,7 +320,7 @@ export function AddProduct() {
           </FormScrollView>
         </FieldProblems>
       </Form>
-      <ProductDialogs editor={editor} />
+      <ProductDialogs editor={editor} keepsDraft={!product} />
     </View>
   );
 }

@@ -8,8 +8,14 @@ import { AddVariantModel } from './AddVariantModel';
 import { productFormTexts } from './productFormTexts';
 import type { useProductEditor } from './useProductEditor';
 
+interface Props {
+  editor: ReturnType<typeof useProductEditor>;
+  /** As `RefusalDialogs` takes it. */
+  keepsDraft: boolean;
+}
+
 /** What the answers to a save open. */
-export function ProductDialogs({ editor }: { editor: ReturnType<typeof useProductEditor> }) {
+export function ProductDialogs({ editor, keepsDraft }: Props) {
   const { createdId, refusals, variantPrompt } = editor;
 
   function handleYesAction() {
@@ -22,7 +28,7 @@ export function ProductDialogs({ editor }: { editor: ReturnType<typeof useProduc
 
   return (
     <>
-      <RefusalDialogs keepsDraft refusals={refusals} />
+      <RefusalDialogs keepsDraft={keepsDraft} refusals={refusals} />
       <AddVariantModel isVisible={variantPrompt.visible} No={goBack} Yes={handleYesAction} />
     </>
   );
