@@ -13,6 +13,9 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await button(page, 'OK').click();
   await page.getByLabel('Country (2 letters').fill('ie');
   await pickPicture(page, 'Add a photo of your ID or passport');
+  await button(page, 'My subscriptions').click();
+  await app.idle();
+  await button(page, 'Creator').click();
   await expect(button(page, 'Send request')).toBeEnabled();
   await button(page, 'Send request').click();
   await expect(page.getByText('Request sent')).toBeVisible();

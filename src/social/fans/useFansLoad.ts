@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { createContext, use, useEffect } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import type { LoadKey } from '@/lib/useKeyedSource';
@@ -7,6 +7,9 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { onFansChanged } from './fansCache';
+
+/** Off in a tab that stays mounted while another one shows. */
+export const IsShownTab = createContext(true);
 
 /**
  * A `useLoad` that loads again after every fans change, after a payment that got no answer, and for whoever comes back:
@@ -17,6 +20,7 @@ export function useFansLoad<Data>(key: LoadKey, fetcher: () => Promise<Data>) {
   const { reload } = load;
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnPayment(reload);
-  useOnReturn(useIsWatched(), reload);
+  const isShownTab = use(IsShownTab);
+  useOnReturn(useIsWatched() && isShownTab, reload);
   return load;
 }

@@ -19,6 +19,8 @@ export interface Refreshable {
   status?: LoadStatus;
   /** The screen always says itself that a reload has failed. */
   isToldOnPage?: boolean;
+  /** What it loads does not show now. Without any control, all that scrolls would be mounted anew. */
+  isOff?: boolean;
   /** Ends once every answer is there. It may throw what no look-up of the screen tells of. */
   refresh: () => unknown;
 }
@@ -68,5 +70,9 @@ export function useRefreshControl(source: Refreshable | undefined, onRefresh?: (
     if (isStillHere() && isDrawn.current) toast.show(getStrings().loadFailed);
   }
 
-  return source && <RefreshControl refreshing={source.refreshing} onRefresh={() => void pull()} />;
+  return (
+    source && (
+      <RefreshControl enabled={!source.isOff} refreshing={source.refreshing} onRefresh={() => void pull()} />
+    )
+  );
 }

@@ -11,7 +11,7 @@ import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
 import { FANS_NAME } from '@/social/fans/fansTexts';
-import { useFansLoad } from '@/social/fans/useFansLoad';
+import { IsShownTab, useFansLoad } from '@/social/fans/useFansLoad';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { MakesRoom } from '@/ui/layout/MakesRoom';
 import { toldOnPage } from '@/ui/list/useRefreshControl';
@@ -42,7 +42,7 @@ export function FansScreen() {
   return (
     <BrandScreen
       title={FANS_NAME}
-      refresh={showsList ? toldOnPage(subscriptions) : undefined}
+      refresh={{ ...toldOnPage(subscriptions), isOff: !showsList }}
       contentStyle={fansStyles.stack}
     >
       {fansOn ? (
@@ -52,7 +52,9 @@ export function FansScreen() {
           {/* An application that was begun, and the photo of a document in it, would go with the tab. */}
           {wasCreatorTab && (
             <MakesRoom isAway={!isCreatorTab} style={fansStyles.stack}>
-              <Creator />
+              <IsShownTab value={isCreatorTab}>
+                <Creator />
+              </IsShownTab>
             </MakesRoom>
           )}
           {!isCreatorTab && <Subscriptions source={subscriptions} />}
