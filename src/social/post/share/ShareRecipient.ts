@@ -28,8 +28,14 @@ export const recipientOfUser = ({ id, username, avatarUrl }: User): ShareRecipie
 /** Only a private chat stands for the person in it. What a shop chat is sent, the store's staff read, too. */
 export function recipientOfRoom(room: ChatRoomSummary): ShareRecipient {
   const { id, type, otherUser, name = getPack(shareStrings).group } = room;
-  const chat = { key: `room:${id}`, roomId: id };
-  if (type === 'PRIVATE' && otherUser) return { ...recipientOfUser(otherUser), ...chat };
+  // By whichever way somebody is found, they are one recipient.
+  if (type === 'PRIVATE' && otherUser) return { ...recipientOfUser(otherUser), roomId: id };
   const shown = roomIdentity({ ...room, name }, getCurrentUser()?.id ?? '', getStrings());
-  return { ...chat, name: shown.name, avatarUrl: cleanProfileUrl(shown.avatarUrl), isGroup: true };
+  return {
+    key: `room:${id}`,
+    roomId: id,
+    name: shown.name,
+    avatarUrl: cleanProfileUrl(shown.avatarUrl),
+    isGroup: true,
+  };
 }

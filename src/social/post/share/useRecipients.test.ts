@@ -4,6 +4,7 @@ import { blockUser } from '@/social/safety/safetyApi';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import type { ShareRecipient } from './ShareRecipient';
 import { useRecipients } from './useRecipients';
 
 const sandbox = setUpSandbox();
@@ -40,6 +41,23 @@ test('a group is found that is not among the newest chats', async () => {
   await waitFor(() => expect(result.current).toMatchObject({ recipients: [], loading: false }));
   await rerender({ text: 'dolomites' });
   await waitFor(() => expect(result.current.recipients).toMatchObject([{ name: 'Dolomites crew' }]));
+});
+
+test('a friend who was picked before their chat was there stands there once', async () => {
+  await signInAs(sandbox);
+  const people = { data: [{ id: 2, username: 'liam' }] };
+  const chats = await sandbox.hold('GET conversation', { times: 2 });
+  await sandbox.answer('GET user', people);
+  const { result, rerender } = await renderHook(
+    ({ selected }: { selected: ShareRecipient[] }) => useRecipients('liam', selected),
+    { initialProps: { selected: [] } },
+  );
+  await waitFor(() => expect(result.current.recipients).toHaveLength(1));
+  await rerender({ selected: result.current.recipients });
+  await chats();
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ loading: false, recipients: [{ userId: LIAM }] }),
+  );
 });
 
 test('a post meant for a person does not go to the chat with their shop', async () => {
