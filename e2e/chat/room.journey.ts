@@ -106,6 +106,9 @@ test('a voice note, a poll and a forward', async ({ app, page }) => {
   await page.getByRole('textbox', { name: 'Option 1' }).fill('Blue');
   await app.back();
   await expect(page.getByRole('dialog')).toBeHidden();
+  // What is half-written stays for whoever looks something up elsewhere.
+  await app.home();
+  await app.open('ChatMessages', WITH_SOFIA);
   await attach(page, 'Poll');
   await page.getByRole('textbox', { name: 'Option 2' }).fill('Green');
   await button(page, 'Create').click();

@@ -8,6 +8,7 @@ import { ForwardSheet } from '@/chat/room/forward/ForwardSheet';
 import { PollComposer, pollOf } from '@/chat/room/poll/PollComposer';
 import { outgoing } from '@/chat/room/queue/outgoing';
 import { ScheduledSheet } from '@/chat/room/scheduled/ScheduledSheet';
+import { HOUR_MS } from '@/lib/durations';
 import { useStore } from '@/lib/useStore';
 import { useKeepTyped } from '@/lib/useTyped';
 import { MediaViewer } from '@/media/viewer/MediaViewer';
@@ -37,7 +38,7 @@ function RoomMediaViewer({ room, message }: { room: Room; message: ChatMessage }
 export function RoomPanel({ room }: { room: Room }) {
   const panel = useStore(room.panel);
   const { roomId, meId, closePanel, tray, queue, extras } = room;
-  useKeepTyped(pollOf(roomId));
+  useKeepTyped(pollOf(roomId), HOUR_MS);
 
   switch (panel?.kind) {
     case 'actions':

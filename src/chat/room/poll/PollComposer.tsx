@@ -17,7 +17,7 @@ import { checkPoll, POLL_LIMITS } from './checkPoll';
 
 const BLANK: ChatPoll = { question: '', options: ['', ''], multi: false, anonymous: false };
 
-/** The room keeps what is half-written. */
+/** The room keeps what is half-written, for a while after it was left, too. */
 export const pollOf = (roomId: string) => ['new poll', roomId];
 
 interface Props {

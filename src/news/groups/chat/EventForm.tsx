@@ -1,5 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { cutText } from '@/lib/cutText';
+import { HOUR_MS } from '@/lib/durations';
 import { useSubmit } from '@/lib/useSubmit';
 import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
@@ -37,7 +38,7 @@ export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
   const { errSendMessage } = usePack(groupStrings);
   const what = ['hidden event', groupPublicId];
   const [typed, setTyped] = useTyped(what, EMPTY);
-  useKeepTyped(what);
+  useKeepTyped(what, HOUR_MS);
 
   const sending = useSubmit(
     async () => {

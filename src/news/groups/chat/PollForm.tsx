@@ -1,5 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { cutText } from '@/lib/cutText';
+import { HOUR_MS } from '@/lib/durations';
 import { useSubmit } from '@/lib/useSubmit';
 import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
@@ -31,7 +32,7 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
   const { errSendMessage } = usePack(groupStrings);
   const what = ['hidden poll', groupPublicId];
   const [{ question, options }, setTyped] = useTyped(what, EMPTY);
-  useKeepTyped(what);
+  useKeepTyped(what, HOUR_MS);
   const setOptions = (next: string[]) => setTyped((now) => ({ ...now, options: next }));
 
   const sending = useSubmit(

@@ -52,6 +52,13 @@ it('keeps what is typed by a member who came back before the last message had ar
   expect([result.current.text, result.current.busy]).toEqual(['two', false]);
 });
 
+it('keeps what is half-written for a member who looks elsewhere', async () => {
+  const composing = await compose(jest.fn());
+  await act(async () => composing.now().setText('one'));
+  await act(async () => composing.unmount());
+  expect((await composing.open()).result.current.text).toBe('one');
+});
+
 it('leaves no copy of a photo that was sent', async () => {
   const send = jest.fn(async () => undefined);
   const composing = await compose(send);

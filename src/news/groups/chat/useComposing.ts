@@ -1,10 +1,11 @@
 import { readFailure } from '@/core/http/readFailure';
 import { notSent } from '@/core/sending/notSent';
 import { usePack } from '@/i18n/usePack';
+import { HOUR_MS } from '@/lib/durations';
 import { noteSent, noteUnsent } from '@/lib/typedTexts';
 import { beginSending } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
+import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
 import { uploadGroupMedia } from '@/news/groups/store/hiddenGroups';
 import { prepareMedia } from '@/news/groups/store/prepareMedia';
@@ -24,6 +25,8 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
   const chatText = usePack(groupChatText);
   const written = ['hidden message', groupPublicId];
   const [text, setText] = useTyped(written, '');
+  // In memory alone, for nothing of a hidden group lies on the phone in the clear.
+  useKeepTyped(written, HOUR_MS);
   // Not what is written, which goes on meanwhile, also by a member who left the chat and came back.
   const what = ['hidden sending', groupPublicId];
 
