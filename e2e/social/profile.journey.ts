@@ -36,8 +36,11 @@ test('a failed page of followers is asked for again, and stacked profiles come b
   sandbox,
 }) => {
   await sandbox.run('profile/followers', { member: 'maya', count: 120 });
+  const firstPage = await sandbox.actAs('ava', 'GET', '/api/user/follow/4/followers?page=1&limit=50');
   await app.start();
   await app.open('ProfileHubView', { userId: 4 });
+  await sandbox.answer('user/follow/:id/followers', firstPage);
+  await sandbox.fail('user/follow/:id/followers');
   await button(app.page, /^120\s*Followers$/).click();
   await button(app.page, /@amara$/).click();
   await expect(page.getByRole('heading', { name: 'Amara Diallo' })).toBeVisible();
@@ -51,7 +54,6 @@ test('a failed page of followers is asked for again, and stacked profiles come b
       await page.mouse.wheel(0, 2000);
       await expect(button(app.page, name)).toBeVisible({ timeout: 500 });
     }).toPass();
-  await sandbox.fail('user/follow/:id/followers');
   await scrollTo('Try again');
   await button(app.page, 'Try again').click();
   await scrollTo(/@zoe$/);
