@@ -489,6 +489,18 @@ it('takes an old cart by what its restaurant asks today, which was still a test 
   await settle(sandbox);
 });
 
+it('keeps a note for the kitchen when a tap beside its sheet only puts the keyboard away', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  await render(<RestaurantScreen />, { wrapper: onScreenWith({ id: 11 }) });
+  await press(/^Margherita/);
+  await userEvent.type(screen.getByPlaceholderText(/^Note for the kitchen/), 'No nuts');
+  await userEvent.press(screen.getByTestId('backdrop'));
+  await press(/^Add 1/);
+  expect(getCart().lines).toMatchObject([{ name: 'Margherita', note: 'No nuts' }]);
+  await settle(sandbox);
+});
+
 it('names the dish of an old cart that is off the menu, and does not blame the address', async () => {
   await signInAs(sandbox, 'ava');
   setFoodAddress(HOME);

@@ -34,6 +34,7 @@ export function DishSheet({ dish, visible, onClose, onAdd }: Props) {
     <Sheet
       visible={visible}
       onClose={onClose}
+      closeOnBackdrop={!note}
       title={dish.name}
       footer={
         <BigButton
