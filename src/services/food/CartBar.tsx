@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { HOUR_MS } from '@/lib/durations';
 import { useKeepTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -31,8 +32,8 @@ export function CartBar({
 }: Props) {
   const { viewCart } = usePack(corvEatStrings);
   const language = useLanguage();
-  // Whoever goes back to add a dish finds their note for the courier again.
-  useKeepTyped(orderOf(cart.restaurantId));
+  // Whoever goes back to add a dish, or looks at another tab, finds their note for the courier and their balance again.
+  useKeepTyped(orderOf(cart.restaurantId), HOUR_MS);
   return (
     <Touchable onPress={() => navigate(screens.corvEatCheckout)} style={styles.bar}>
       {mark}

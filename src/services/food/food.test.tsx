@@ -172,17 +172,20 @@ it('keeps a note for the courier with the address that it was written for', asyn
   await settle(sandbox);
 });
 
-it('keeps a note for the courier and the chosen balance for whoever looks back at the menu, until the order is placed', async () => {
+it('keeps a note for the courier and the chosen balance for whoever looks back at the menu or at another tab, until the order is placed', async () => {
   const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
   const { unmount } = await openCheckout();
   await unmount();
-  await render(<CorvEatHomeBody />, { wrapper: onScreen });
+  const home = await render(<CorvEatHomeBody />, { wrapper: onScreen });
   await screen.findByText(/^View cart/);
   const note = () => screen.getByPlaceholderText(/^Notes for the courier/);
   const first = await render(<CorvEatCheckout />, { wrapper: onScreen });
   await userEvent.type(note(), 'Gate code 4471');
   await userEvent.press(await screen.findByRole('radio', { name: /vCVQ/ }));
   await first.unmount();
+  await home.unmount();
+  await render(<CorvEatHomeBody />, { wrapper: onScreen });
+  await screen.findByText(/^View cart/);
   const second = await render(<CorvEatCheckout />, { wrapper: onScreen });
   expect(note()).toHaveDisplayValue('Gate code 4471');
   await press(/^Order · €/);
@@ -705,6 +708,8 @@ it('switches the service off when the server ends it, until the next configurati
 it('names a later time of arrival while an order is held up', async () => {
   const order = readFoodOrder({ id: 1, status: 'PREPARING', etaMinutes: 25 })!;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 0, 5, 19, 0).getTime());
+  // A cart may still follow the clock.
+  tickMinuteClock();
   await render(<OrderStatusCard order={order} />, { wrapper: onScreen });
   expect(screen.getByText('Arrives around 19:25')).toBeOnTheScreen();
   clock.mockReturnValue(Date.now() + 10 * MINUTE_MS);

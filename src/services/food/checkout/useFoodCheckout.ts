@@ -12,6 +12,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { cutText } from '@/lib/cutText';
 import { sameId } from '@/lib/sameId';
+import { noteSent } from '@/lib/typedTexts';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
@@ -154,6 +155,8 @@ export function useFoodCheckout() {
       return { id: placed.id, isEarlier: earlier !== undefined };
     },
     onDone({ id, isEarlier }) {
+      // The cart would keep it a while longer, for an order that is still to come.
+      noteSent(what, false);
       if (isEarlier) toast.show(alreadyMade, toast.LONG);
       replace(screens.corvEatOrder, { id });
     },
