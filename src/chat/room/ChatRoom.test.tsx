@@ -2,9 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { readChatMessage } from '@/chat/core/ChatMessage';
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
+import { showInRoom } from '@/chat/room/actions/wantedMessage';
 import { createDraft, putBackIntoDraft } from '@/chat/room/composer/createDraft';
 import { setSecurityPin } from '@/core/storage/appLock';
-import { navigate } from '@/navigation/navigate';
+import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
 import { device } from '@/testing/device';
@@ -39,6 +40,22 @@ it('loads and marks nothing of a locked room before the PIN', async () => {
   await fireEvent.changeText(pin, '1234');
   expect(await screen.findByText('Up at four, and worth every minute', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('opens at its newest message again for whoever turned back at the lock from one that they had starred', async () => {
+  await start();
+  device.phone.hasBiometrics = false;
+  await setSecurityPin('1234');
+  await setRoomLocked('505', true);
+  await act(async () => showInRoom('505', readChatMessage({ id: 1 })!));
+  await screen.findByLabelText('Enter your app PIN', {}, PATIENCE);
+  await act(async () => goBack());
+  await act(() => setRoomLocked('505', false));
+  await openRoom(505);
+  await screen.findByText('The sofa is yours 😄', {}, PATIENCE);
+  await settle(sandbox);
+  // A message that it looked for in vain would be told of.
+  expect(device.toasts).toEqual([]);
 });
 
 it('does not pass a room that failed to load off as an empty one', async () => {

@@ -20,7 +20,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
 
-import { useWantedMessage } from './actions/wantedMessage';
+import { forgetWanted, useWantedMessage } from './actions/wantedMessage';
 import { AttachmentPickers } from './attachments/AttachmentPickers';
 import { enterRoom } from './createRoom';
 import { PinnedBar, ScheduledBar } from './frame/RoomBars';
@@ -58,6 +58,7 @@ function ChatRoom({ isGroup }: { isGroup: boolean }) {
   const isOpen = !isLocked || hasUnlocked;
 
   useOnUnmount(callback);
+  useOnUnmount(() => forgetWanted(roomId));
 
   return (
     <View style={styles.screen}>

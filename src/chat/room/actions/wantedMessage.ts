@@ -5,7 +5,6 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 import type { Room } from '@/chat/room/createRoom';
 import { timeOf } from '@/chat/room/history/messageList';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useStore } from '@/lib/useStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -29,6 +28,10 @@ export function showInRoom(roomId: string, message: ChatMessage, isGroup = false
   navigate(isGroup ? screens.GroupChatMessage : screens.chatMessages, { idRoom: roomId });
 }
 
+/** Whoever leaves before it is found, or turns back at the room's lock, would be taken to it at their next visit. */
+export const forgetWanted = (roomId: string) =>
+  wanted.update((now) => (now?.roomId === roomId ? undefined : now));
+
 export function useWantedMessage(room: Room) {
   const { history, roomId } = room;
   const message = useStore(wanted, (now) => (now?.roomId === roomId ? now.message : undefined));
@@ -49,7 +52,4 @@ export function useWantedMessage(room: Room) {
     void history.loadBackTo(message.id, timeOf(message)).then((isThere) => isOver || isThere || show());
     return () => void (isOver = true);
   }, [room, history, message, isInFront, isLoaded]);
-
-  // Whoever leaves before it is found would be taken to it at their next visit.
-  useOnUnmount(() => message && wanted.set(undefined));
 }
