@@ -1,5 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
-
 import { notifyAccountChange } from '@/lib/accountChange';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -71,7 +69,8 @@ test('the photos of an application may take two minutes', async () => {
   const release = await sandbox.hold('POST fans/me/creator');
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   const applying = Fans.apply(application);
-  await waitFor(async () => expect(await sandbox.requests('POST fans/me/creator')).toHaveLength(1));
+  // `waitFor` would move the clock on a busy machine.
+  while ((await sandbox.requests('POST fans/me/creator')).length === 0);
   jest.advanceTimersByTime(110_000);
   jest.useRealTimers();
   await release();
