@@ -56,13 +56,13 @@ test('a failed page of followers is asked for again, and stacked profiles come b
     }).toPass();
   await scrollTo('Try again');
   await button(app.page, 'Try again').click();
-  await scrollTo(/@zoe$/);
   await expect
-    .poll(async () => {
-      await page.mouse.wheel(0, 2000);
-      return JSON.stringify(await sandbox.requests('user/follow/:id/followers'));
-    })
+    .poll(async () => JSON.stringify(await sandbox.requests('user/follow/:id/followers')))
     .toMatch(/page\W+2.*page\W+2.*page\W+3/);
+  // From the top on, all stand in the order of their names.
+  await page.mouse.wheel(0, -20_000);
+  await expect(button(app.page, /@amara$/)).toBeVisible();
+  await scrollTo(/@zoe$/);
 
   await app.back();
   await expect(page.getByRole('heading', { name: 'Maya Okafor' })).toBeVisible();
