@@ -68,7 +68,8 @@ export function useRefusals() {
   async function answer(refusal: Refusal, otherwise: string, refused?: RefusedStore) {
     if (refusal.kind === 'gate') await answerGate(refusal.code);
     else if (refusal.kind === 'storePending') tellPending(refused);
-    else if (refusal.kind === 'address') {
+    // A personal listing has no store that could be given one.
+    else if (refusal.kind === 'address' && refused?.id !== undefined) {
       // The sheet goes with the form, and whoever has left that hears of it from the kit.
       if (isMounted()) askStoreAddress(refused);
     } else toast.show(refusalWords(refusal, otherwise), toast.LONG);

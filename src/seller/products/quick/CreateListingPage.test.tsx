@@ -56,6 +56,15 @@ it('says why a thing cannot go on sale', async () => {
   expect(device.toasts).toEqual([]);
 });
 
+it('asks a member without a store for no address that a store would need', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await sandbox.fail('POST products', { status: 400, body: { message: 'STORE_ADDRESS_REQUIRED' } });
+  await press('Publish');
+  await waitFor(() => expect(device.toasts).toEqual(['It could not be published. Try again.']));
+  expect(device.alerts.open).toEqual([]);
+});
+
 it('lists in a store that buyers find, where the first one is closed', async () => {
   await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
   const origin = { address: 'Via Torino 3', city: 'Milano', postalCode: '20123', countryId: 1 };
