@@ -7,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { matcherFor } from '@/lib/matcherFor';
 import type { What } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import type { Submit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
@@ -18,6 +19,7 @@ import { MakesRoom } from '@/ui/layout/MakesRoom';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { Loaded } from '@/ui/states/Loaded';
 
 import { shippingTexts } from './shippingTexts';
@@ -25,13 +27,12 @@ import { shippingTexts } from './shippingTexts';
 interface Props {
   what: What;
   isVisible: boolean;
-  submitting: boolean;
+  adding: Submit<[Country[]]>;
   onPressCancle: () => void;
-  onPressSubmit: (countries: Country[]) => void;
 }
 
 /** Asks for countries to deliver to. Give it a new key at every opening. */
-export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPressSubmit }: Props) {
+export function CreateAreaBM({ what, isVisible, adding, onPressCancle }: Props) {
   const texts = usePack(shippingTexts);
   const countries = useLoad(isVisible ? [] : null, loadCountries);
   const [chosen, setChosen] = useTyped<Country[]>(what, [], 'countries');
@@ -48,7 +49,8 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      busy={submitting}
+      sending={adding}
+      busy={adding.busy}
       title={texts.createArea}
       scroll={false}
       height="88%"
@@ -57,15 +59,15 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
           <BrandButton
             variant="ghost"
             title={texts.cancel}
-            disabled={submitting}
-            onPress={onPressCancle}
+            disabled={adding.busy}
+            onPress={() => leaveForm(adding, onPressCancle)}
             style={styles.button}
           />
           <BrandButton
             title={texts.create}
             disabled={chosen.length === 0}
-            loading={submitting}
-            onPress={() => onPressSubmit(chosen)}
+            loading={adding.busy}
+            onPress={() => adding.submit(chosen)}
             style={styles.button}
           />
         </View>

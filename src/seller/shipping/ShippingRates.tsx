@@ -156,9 +156,8 @@ export function ShippingRates() {
         key={`area ${areaSheetKey}`}
         what={what}
         isVisible={areaStore !== undefined}
-        submitting={adding.busy}
+        adding={adding}
         onPressCancle={() => setAreaStore(undefined)}
-        onPressSubmit={adding.submit}
       />
       <OriginAddressSheet
         visible={originStore !== undefined}

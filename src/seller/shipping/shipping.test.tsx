@@ -156,6 +156,21 @@ it('keeps a named area open while a country is searched and something from outsi
   expect(screen.getByRole('checkbox', { name: 'Japan' })).toBeChecked();
 });
 
+it('asks before the chosen countries go with their sheet', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  await userEvent.press(await screen.findByRole('button', { name: '+ Add countries' }));
+  await userEvent.press(await screen.findByRole('checkbox', { name: 'Japan' }));
+  await userEvent.type(screen.getByPlaceholderText('e.g. Europe, Italy…'), 'Asia');
+  for (const wayOut of [screen.getByTestId('backdrop'), screen.getByRole('button', { name: 'Cancel' })]) {
+    await userEvent.press(wayOut);
+    await act(async () => device.alerts.press('Stay'));
+  }
+  await userEvent.press(screen.getByRole('button', { name: 'Create' }));
+  await lastToast('Added: Japan');
+  await settle(sandbox);
+});
+
 it('keeps the chosen countries when adding them failed after their seller had left', async () => {
   await signInAs(sandbox, 'sofia');
   const { unmount } = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
