@@ -60,10 +60,9 @@ export function ListRow({
   spoken = accessibilityLabel && subtitle,
   style,
 }: Props) {
-  const content = (
+  const middle = (
     <>
-      {leading}
-      <View style={styles.texts}>
+      <View style={trailing ? styles.wideTexts : styles.texts}>
         <View style={styles.titleLine}>
           <Text numberOfLines={titleLines} style={[styles.title, titleStyle]}>
             {title}
@@ -82,6 +81,13 @@ export function ListRow({
         </Text>
       ) : null}
       {trailing}
+    </>
+  );
+
+  const content = (
+    <>
+      {leading}
+      {trailing ? <View style={styles.middle}>{middle}</View> : middle}
       {selected && !trailing && !action && <Icon name="check" size={20} color={P.redText} />}
       {chevron && <Icon name="chevron-right" size={20} color={P.mute} />}
     </>
@@ -118,6 +124,16 @@ const styles = StyleSheet.create({
   body: { flex: 1, minHeight: 52 },
   disabled: { opacity: 0.45 },
   texts: { flex: 1 },
+  // What is wide at the end goes below the texts, in place of leaving them a letter a line.
+  middle: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 14,
+  },
+  wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 15, lineHeight: 22 },
   value: { maxWidth: '45%', fontSize: 13, color: P.mute },

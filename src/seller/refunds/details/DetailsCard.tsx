@@ -55,7 +55,7 @@ export function DetailsCard({ selected, order, onPressFulfill, onPressYes }: Pro
           />
         </View>
       )}
-      <View style={sb.between}>
+      <View style={[sb.between, styles.head]}>
         <Text style={[sb.title, styles.customer]}>{selected.customer || order.customer}</Text>
         {menuOpen && <TextButton title={strings.Cancelevasion} onPress={() => question.current?.show()} />}
       </View>
@@ -92,6 +92,7 @@ export function DetailsCard({ selected, order, onPressFulfill, onPressYes }: Pro
 const styles = StyleSheet.create({
   state: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: P.yellow },
+  head: { flexWrap: 'wrap', columnGap: 12 },
   customer: { flexShrink: 1, minHeight: 32 },
   button: { marginTop: 18 },
 });
