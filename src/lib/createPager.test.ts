@@ -84,6 +84,19 @@ it('misses nobody after more was removed than a page holds', async () => {
   expect(pager.state.get().items).toEqual(['a', 'i', 'j', 'k', 'l']);
 });
 
+it.each([
+  ['knows no pages', ['ab', 'ab', 'ab', 'ab'], 3],
+  ['answers its last page for ever', ['ab', 'cd', 'cd', 'cd', 'cd'], 4],
+  ['repeats a page that was moved down by new items', ['ab', 'ab', 'cd', 'ef'], 4],
+])('asks for no more pages than may bring something where the service %s', async (_, pages, asked) => {
+  const fetchPage = jest.fn(async (page: number) => ({ items: pages[page - 1]!.split(''), hasMore: true }));
+  const pager = createPager<string>('loading', (id) => id);
+  pager.setFetcher(fetchPage);
+  await pager.reload();
+  while (pager.state.get().hasMore && fetchPage.mock.calls.length < pages.length) await pager.loadMore();
+  expect(fetchPage).toHaveBeenCalledTimes(asked);
+});
+
 it('lays news over the pages that are shown, without taking any of them away', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

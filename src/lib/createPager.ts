@@ -58,6 +58,8 @@ interface Position {
 const START: Position = { page: 1, cursor: undefined, offset: 0 };
 /** What has come since the member left is read up to here, so that they find their place again. */
 const MOST_PAGES_OF_NEWS = 5;
+/** What is new at the top can move a page down so that it is read again once, but hardly twice. */
+const MOST_REPEATS = 1;
 const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
 
 /**
@@ -89,6 +91,8 @@ export function createPager<Item>(
   /** The pages that were read. None when one holds the earlier ones as well. */
   let read: Position[] = [];
   let hasRemoved = false;
+  /** The page that was read last, and how often in a row it came again as the next one. */
+  let last = { ids: '', repeats: 0 };
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
@@ -149,12 +153,16 @@ export function createPager<Item>(
       const pagesBefore = at === first ? [] : read;
       read = isWhole ? [] : [...pagesBefore, at];
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
+      const ids = items.map(idOf).join();
+      last = { ids, repeats: at !== first && ids && ids === last.ids ? last.repeats + 1 : 0 };
+      // A service that knows no pages, or answers its last one for ever, would be asked without end.
+      const goesOn = hasMore && last.repeats <= MOST_REPEATS;
       const isNew = at === first || isWhole;
       if (isNew) isBehind = false;
       const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end([...movedUp, ...items])]);
-      patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
+      patch({ ...AT_REST, status: 'ready', items: shown, hasMore: goesOn, total, ...(isNew && { askedAt }) });
       if (isNew && missed !== undefined) fallBehind(missed);
       // Those that are newer than this answer have just gone with the old items.
       if (isNew && newsAskedAt > askedAt) void renew();
