@@ -1,10 +1,12 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { musicStrings } from '@/media/music/musicStrings';
 import { SpotifyChip } from '@/media/music/spotify/SpotifyChip';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { placeNameOf, type PostFields, tracksOf, withoutTrack } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
 
 interface Props {
   fields: PostFields;
@@ -14,6 +16,7 @@ interface Props {
 /** What has been added to the post. A tap takes it off again. */
 export function TagChips({ fields, onChange }: Props) {
   const strings = usePack(composeStrings);
+  const music = usePack(musicStrings);
   const { taggedStores, taggedProducts, spotifyTrack } = fields;
   const place = placeNameOf(fields);
 
@@ -55,6 +58,9 @@ export function TagChips({ fields, onChange }: Props) {
     <>
       {spotifyTrack && <SpotifyChip track={spotifyTrack} onRemove={() => onChange({ spotifyTrack: null })} />}
       {chips.length > 0 && <View style={styles.chips}>{chips}</View>}
+      {fields.music && fields.media.length === 0 && (
+        <Typography variant="caption">{music.soundPickMedia}</Typography>
+      )}
     </>
   );
 }
