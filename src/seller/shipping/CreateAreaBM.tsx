@@ -13,6 +13,7 @@ import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
+import { pair } from '@/ui/buttons/pair';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { MakesRoom } from '@/ui/layout/MakesRoom';
@@ -55,20 +56,20 @@ export function CreateAreaBM({ what, isVisible, adding, onPressCancle }: Props) 
       scroll={false}
       height="88%"
       footer={
-        <View style={styles.buttons}>
+        <View style={pair.row}>
           <BrandButton
             variant="ghost"
             title={texts.cancel}
             disabled={adding.busy}
             onPress={() => leaveForm(adding, onPressCancle)}
-            style={styles.button}
+            style={pair.half}
           />
           <BrandButton
             title={texts.create}
             disabled={chosen.length === 0}
             loading={adding.busy}
             onPress={() => adding.submit(chosen)}
-            style={styles.button}
+            style={pair.half}
           />
         </View>
       }
@@ -102,7 +103,7 @@ export function CreateAreaBM({ what, isVisible, adding, onPressCancle }: Props) 
           value={search}
           onChangeText={setSearch}
         />
-        <View style={styles.button}>
+        <View style={styles.list}>
           <Loaded source={countries}>
             {(known) => (
               <FlashList
@@ -125,8 +126,7 @@ export function CreateAreaBM({ what, isVisible, adding, onPressCancle }: Props) 
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 10, paddingHorizontal: 16 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  list: { flex: 1 },
   chips: { flexGrow: 0 },
   chipRow: { gap: 8 },
 });

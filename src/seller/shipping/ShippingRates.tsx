@@ -78,7 +78,6 @@ export function ShippingRates() {
       const refusal = readText(readRecord(answer).error);
       if (refusal) throw new Error(refusal);
       toast.show(fill(texts.added, { countries: names.join(', ') }));
-      setAreaStore(undefined);
       void areas.reload();
     },
     {
@@ -89,6 +88,7 @@ export function ShippingRates() {
         // They may be there all the same.
         void areas.reload();
       },
+      onDone: () => setAreaStore(undefined),
     },
   );
 

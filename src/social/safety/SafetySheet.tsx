@@ -29,7 +29,13 @@ function OpenSheet({ target, ...callbacks }: SafetyCallbacks & { target: SafetyT
   }[flow.mode];
 
   return (
-    <Sheet visible title={title} step={flow.mode} onClose={flow.close}>
+    <Sheet
+      visible
+      title={title}
+      step={flow.mode}
+      sending={flow.mode === 'report' ? flow.report : undefined}
+      onClose={flow.close}
+    >
       <Step flow={flow} />
     </Sheet>
   );

@@ -1,11 +1,14 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { DAY_MS } from '@/lib/durations';
 import { tickMinuteClock } from '@/lib/minuteClock';
+import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -67,6 +70,21 @@ it('can be sent on the next day, after the limit of this one', async () => {
   await act(async () => tickMinuteClock());
   expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled();
   expect(screen.queryByText(/Try again tomorrow/)).toBeNull();
+});
+
+it('asks before Back throws away a long note, also one that was written before its recipient was chosen', async () => {
+  await signInAs(sandbox);
+  await renderCoverable(WalletSendInternal);
+  await act(async () => navigationRef.dispatch(StackActions.replace('Cover')));
+  await act(async () => navigationRef.dispatch(StackActions.push('Tested')));
+  const note = 'For the tickets, the cake and the flowers of Saturday';
+  await fireEvent.changeText(screen.getByLabelText(/^Note/), note);
+  await fireEvent.changeText(screen.getByPlaceholderText('Search by username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await act(async () => device.app.pressBack());
+  await act(async () => device.alerts.press('Stay'));
+  expect(screen.getByLabelText(/^Note/)).toHaveDisplayValue(note);
+  await settle(sandbox);
 });
 
 describe('the note of a transfer that its sender has left', () => {

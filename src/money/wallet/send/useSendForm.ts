@@ -42,8 +42,10 @@ export function useSendForm() {
   const what = ['send', recipient?.id ?? ''];
   // What did not arrive is there again once its recipient is chosen.
   const [unsentNote, keepNote] = useTyped(what, '');
-  const [typedNote, setNote] = useState<string>();
+  const [typedNote, setTypedNote] = useState<string>();
   const note = typedNote ?? unsentNote;
+  // It stays when another recipient is chosen.
+  useOnChange(recipient?.id, () => typedNote !== undefined && keepNote(typedNote));
   const [meters, setMeters] = useState<Partial<Record<TransferToken, TransferMeter>>>({});
   const [error, setError] = useState<string>();
   const [success, setSuccess] = useState<InternalTransferResult & { username: string }>();
@@ -86,7 +88,6 @@ export function useSendForm() {
       return isConfirmed;
     },
     send(requestId) {
-      if (note !== unsentNote) keepNote(note);
       const sent = transferInternal({ ...transfer, requestId });
       // Also when the answer comes after the member was told that it takes long.
       sent.then(() => noteSent(what, false), noop);
@@ -106,10 +107,15 @@ export function useSendForm() {
     onUnknown: () => setError(MAY_HAVE_GONE_THROUGH),
   });
 
+  function setNote(text: string) {
+    setTypedNote(text);
+    keepNote(text);
+  }
+
   function startOver() {
     setRecipient(undefined);
     setAmountText('');
-    setNote(undefined);
+    setTypedNote(undefined);
     setSuccess(undefined);
   }
 

@@ -6,7 +6,6 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { StyleSheet, View } from '@/ui/primitives';
-import { Form } from '@/ui/screen/Form';
 
 const MAX_DETAILS_LENGTH = 500;
 
@@ -29,36 +28,34 @@ export function ReportStep({ flow }: { flow: SafetyFlow }) {
   const [details, setDetails] = useTyped(what, '', 'details');
 
   return (
-    <Form sending={flow.report} title={strings.safetyWhyReport}>
-      <View style={styles.step}>
-        <View role="radiogroup" aria-label={strings.safetyWhyReport}>
-          {REASONS.map(([code, label]) => (
-            <Checkbox
-              key={code}
-              radio
-              label={strings[label]}
-              checked={code === chosen}
-              onChange={() => setChosen(code)}
-            />
-          ))}
-        </View>
-        <BrandField
-          multiline
-          aria-label={strings.safetyDetails}
-          placeholder={strings.safetyDetails}
-          maxLength={MAX_DETAILS_LENGTH}
-          value={details}
-          onChangeText={setDetails}
-        />
-        <BrandButton
-          variant="danger"
-          title={strings.safetySendReport}
-          disabled={!chosen}
-          loading={flow.report.busy}
-          onPress={() => chosen && flow.report.submit(chosen, details)}
-        />
+    <View style={styles.step}>
+      <View role="radiogroup" aria-label={strings.safetyWhyReport}>
+        {REASONS.map(([code, label]) => (
+          <Checkbox
+            key={code}
+            radio
+            label={strings[label]}
+            checked={code === chosen}
+            onChange={() => setChosen(code)}
+          />
+        ))}
       </View>
-    </Form>
+      <BrandField
+        multiline
+        aria-label={strings.safetyDetails}
+        placeholder={strings.safetyDetails}
+        maxLength={MAX_DETAILS_LENGTH}
+        value={details}
+        onChangeText={setDetails}
+      />
+      <BrandButton
+        variant="danger"
+        title={strings.safetySendReport}
+        disabled={!chosen}
+        loading={flow.report.busy}
+        onPress={() => chosen && flow.report.submit(chosen, details)}
+      />
+    </View>
   );
 }
 
