@@ -7,6 +7,7 @@ import type { StoreRecord } from '@/market/store/StoreRecord';
 import type { useSellerStores } from '@/market/store/useSellerStores';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -40,13 +41,13 @@ export function AddStoreBM({ visible, storyData, selected, onClose, onChange }: 
       eyebrow={texts.profileEyebrow}
       title={texts.addStore}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton variant="secondary" title={texts.cancel} onPress={onClose} style={styles.button} />
+        <View style={pair.row}>
+          <BrandButton variant="secondary" title={texts.cancel} onPress={onClose} style={pair.half} />
           <BrandButton
             title={ids.length > 0 ? fill(texts.saveCount, { count: ids.length }) : texts.save}
             disabled={ids.length === 0}
             onPress={save}
-            style={styles.button}
+            style={pair.half}
           />
         </View>
       }
@@ -63,7 +64,7 @@ export function AddStoreBM({ visible, storyData, selected, onClose, onChange }: 
                 style={styles.store}
               >
                 <StorePicture store={store} />
-                <View style={styles.button}>
+                <View style={styles.texts}>
                   <Text numberOfLines={1} style={sb.title}>
                     {store.name}
                   </Text>
@@ -81,7 +82,6 @@ export function AddStoreBM({ visible, storyData, selected, onClose, onChange }: 
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  texts: { flex: 1 },
   store: { paddingVertical: 8 },
 });

@@ -8,6 +8,7 @@ import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -74,14 +75,14 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
       onBack={goBackAStep}
       contentStyle={styles.content}
       footer={
-        <View style={styles.buttons}>
+        <View style={pair.row}>
           {step > 0 && (
             <BrandButton
               variant="ghost"
               title={back}
               disabled={busy}
               onPress={goBackAStep}
-              style={styles.back}
+              style={pair.half}
             />
           )}
           <BrandButton
@@ -89,7 +90,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
             disabled={isLast && isUploading}
             loading={busy}
             onPress={goOn}
-            style={styles.next}
+            style={pair.half}
           />
         </View>
       }
@@ -107,9 +108,4 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
   );
 }
 
-const styles = StyleSheet.create({
-  content: { gap: 16 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  back: { flex: 1 },
-  next: { flex: 1.6, paddingHorizontal: 8 },
-});
+const styles = StyleSheet.create({ content: { gap: 16 } });

@@ -9,6 +9,7 @@ import { appLock } from '@/navigation/appLock';
 import { arrive } from '@/navigation/clearTheWay';
 import { screens } from '@/navigation/screens';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
 import { Dialog } from '@/ui/overlays/Dialog';
@@ -73,13 +74,9 @@ function Question({ invite }: { invite: MeetInvite }) {
       )}
       <Typography variant="eyebrow">CORVANTA MEET</Typography>
       <Typography center>{inviteText(invite)}</Typography>
-      <View style={styles.buttons}>
-        <View style={styles.button}>
-          <BrandButton variant="ghost" title={strings.meetInviteDecline} onPress={decline} />
-        </View>
-        <View style={styles.button}>
-          <BrandButton title={strings.meetInviteJoin} onPress={join} />
-        </View>
+      <View style={[pair.row, styles.buttons]}>
+        <BrandButton variant="ghost" title={strings.meetInviteDecline} onPress={decline} style={pair.half} />
+        <BrandButton title={strings.meetInviteJoin} onPress={join} style={pair.half} />
       </View>
     </View>
   );
@@ -95,6 +92,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: P.red,
   },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
+  buttons: { alignSelf: 'stretch', marginTop: 8 },
 });

@@ -8,6 +8,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
 import { ChipRow } from '@/ui/list/ChipRow';
@@ -120,21 +121,21 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
             )}
           />
         </View>
-        <View style={styles.buttons}>
+        <View style={[pair.row, styles.buttons]}>
           {folder && (
             <BrandButton
               variant="danger"
               icon="trash-2"
               title={common.delete}
               onPress={() => deletion.submit(folder)}
-              style={styles.button}
+              style={pair.half}
             />
           )}
           <BrandButton
             title={common.save}
             disabled={name.trim() === ''}
             onPress={() => saving.submit()}
-            style={styles.button}
+            style={pair.half}
           />
         </View>
       </View>
@@ -145,6 +146,5 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
 const styles = StyleSheet.create({
   form: { flex: 1, paddingHorizontal: 16, paddingTop: 6 },
   rooms: { flex: 1, maxHeight: 260, marginTop: 6 },
-  buttons: { flexDirection: 'row', gap: 10, marginTop: 'auto', paddingTop: 12 },
-  button: { flex: 1 },
+  buttons: { marginTop: 'auto', paddingTop: 12 },
 });

@@ -10,6 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { usePagedList } from '@/lib/usePagedList';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -80,13 +81,13 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
         {name ? <Typography color="mute">{name}</Typography> : null}
         {preview ? <Typography>{fill(strings.firstMessage, { text: preview })}</Typography> : null}
         {status === 'pending' ? (
-          <View style={styles.buttons}>
+          <View style={pair.row}>
             <BrandButton
               small
               title={strings.accept}
               disabled={busy}
               onPress={() => decide('accepted')}
-              style={styles.button}
+              style={pair.half}
             />
             <BrandButton
               small
@@ -94,7 +95,7 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
               title={strings.decline}
               disabled={busy}
               onPress={() => decide('declined')}
-              style={styles.button}
+              style={pair.half}
             />
           </View>
         ) : (
@@ -108,6 +109,4 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
 const styles = StyleSheet.create({
   list: { padding: 16 },
   request: { paddingBottom: 12 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

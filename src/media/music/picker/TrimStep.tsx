@@ -22,6 +22,7 @@ import { TrackCredit } from '@/media/music/TrackCredit';
 import { useTrackPreview } from '@/media/music/useTrackPreview';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
+import { pair } from '@/ui/buttons/pair';
 import { Slider } from '@/ui/inputs/Slider';
 import { ChipRow } from '@/ui/list/ChipRow';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
@@ -115,12 +116,12 @@ export function TrimStep({ track, onBack, onDone, ...target }: Props) {
         )}
         <TrackCredit track={track} />
       </ScrollView>
-      <View style={styles.actions}>
-        <BrandButton variant="secondary" title={strings.musicChange} onPress={onBack} style={styles.action} />
+      <View style={[pair.row, styles.actions]}>
+        <BrandButton variant="secondary" title={strings.musicChange} onPress={onBack} style={pair.half} />
         <BrandButton
           title={common.Done}
           onPress={() => onDone(toPostMusic(track, target.isVideo, clip))}
-          style={styles.action}
+          style={pair.half}
         />
       </View>
     </>
@@ -143,6 +144,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: GUTTER, gap: 8 },
   waveform: { paddingVertical: 12, borderRadius: 16, backgroundColor: P.black },
   volumeLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  actions: { flexDirection: 'row', gap: 12, paddingHorizontal: GUTTER, paddingTop: 12 },
-  action: { flex: 1 },
+  actions: { paddingHorizontal: GUTTER, paddingTop: 12 },
 });

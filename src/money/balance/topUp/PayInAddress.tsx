@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { PayInIntent } from '@/money/balance/client/PayInIntent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -24,13 +25,13 @@ export function PayInAddress({ intent: { gatewayAddress, amountExact } }: { inte
           <QRCode value={gatewayAddress} size={150} />
         </View>
       ) : null}
-      <View style={styles.buttons}>
+      <View style={pair.row}>
         <BrandButton
           small
           variant="secondary"
           title={s.walletCopyAmount}
           onPress={() => copyWithToast(amountExact, s.walletAmountCopied)}
-          style={styles.button}
+          style={pair.half}
         />
         <BrandButton
           small
@@ -38,7 +39,7 @@ export function PayInAddress({ intent: { gatewayAddress, amountExact } }: { inte
           title={s.walletCopyAddress}
           disabled={!gatewayAddress}
           onPress={() => copyWithToast(gatewayAddress, s.walletAddressCopiedPolygon)}
-          style={styles.button}
+          style={pair.half}
         />
       </View>
       <Typography variant="caption">{s.walletExactWarning}</Typography>
@@ -49,6 +50,4 @@ export function PayInAddress({ intent: { gatewayAddress, amountExact } }: { inte
 const styles = StyleSheet.create({
   address: { fontSize: 12 },
   tile: { alignSelf: 'center', padding: 14, borderRadius: 12, backgroundColor: P.white },
-  buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1 },
 });

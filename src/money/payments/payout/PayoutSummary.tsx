@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { InternalUser } from '@/money/banking/getIntenalUser';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { Card } from '@/ui/Card';
 import { Line } from '@/ui/checkout/Line';
 import { Icon } from '@/ui/icons/Icon';
@@ -91,19 +92,19 @@ export function PayoutSummary({
         <Typography variant="caption">{s.totalNote}</Typography>
       </Card>
       {isOutside && <Typography variant="caption">{s.gasNote}</Typography>}
-      <View style={styles.row}>
+      <View style={pair.row}>
         <BrandButton
           variant="secondary"
           title={strings.cancel}
           disabled={sending}
           onPress={() => onClose()}
-          style={styles.button}
+          style={pair.half}
         />
         <BrandButton
           title={strings.next}
           loading={sending}
           onPress={() => onPressConfirm()}
-          style={styles.button}
+          style={pair.half}
         />
       </View>
     </View>
@@ -115,5 +116,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   party: { flex: 1, alignItems: 'center', gap: 6 },
   amount: { textTransform: 'none' },
-  button: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { StorefrontIcon } from '@/seller/home/homeIcons';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { pair } from '@/ui/buttons/pair';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { storesStrings } from './storesStrings';
@@ -31,9 +32,9 @@ export function CloseStoreCard({ storeName, onClose, onConfirm }: Props) {
         <Text style={[sb.body, styles.text]}>{strings.sureClose}</Text>
         <StorefrontIcon size={100} />
       </View>
-      <View style={styles.buttons}>
-        <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.button} />
-        <BrandButton title={strings.close} onPress={onConfirm} style={styles.button} />
+      <View style={[pair.row, styles.buttons]}>
+        <BrandButton variant="ghost" title={cancel} onPress={onClose} style={pair.half} />
+        <BrandButton title={strings.close} onPress={onConfirm} style={pair.half} />
       </View>
     </View>
   );
@@ -43,6 +44,5 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: '3%' },
   body: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 14 },
-  button: { flex: 1 },
+  buttons: { marginTop: 14 },
 });

@@ -8,6 +8,7 @@ import { StoreTeam } from '@/seller/team/StoreTeam';
 import type { TeamStore } from '@/seller/team/teamRecords';
 import { teamTexts } from '@/seller/team/teamTexts';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { Card } from '@/ui/Card';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -36,20 +37,20 @@ function TeamStoreCard({ store: { storeId, name, avatar, role } }: { store: Team
         }
         onPress={() => navigate(screens.classicHair, { storeId })}
       />
-      <View style={styles.buttons}>
+      <View style={[pair.row, styles.buttons]}>
         <BrandButton
           small
           variant="secondary"
           title={strings.team}
           onPress={() => navigate(screens.storeTeam, { storeId })}
-          style={styles.button}
+          style={pair.half}
         />
         <BrandButton
           small
           variant="secondary"
           title={strings.sales}
           onPress={() => navigate(screens.storeSales, { storeId })}
-          style={styles.button}
+          style={pair.half}
         />
       </View>
     </Card>
@@ -82,6 +83,5 @@ const styles = StyleSheet.create({
   name: { textTransform: 'uppercase' },
   picture: { width: 48, height: 48, borderRadius: 12 },
   noPicture: { backgroundColor: P.yellow },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 10 },
-  button: { flex: 1 },
+  buttons: { marginTop: 10 },
 });

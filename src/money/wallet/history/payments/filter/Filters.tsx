@@ -8,6 +8,7 @@ import { payHistoryStrings } from '@/money/wallet/history/payments/payHistoryStr
 import { MemberPicker } from '@/money/wallet/send/MemberPicker';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
+import { pair } from '@/ui/buttons/pair';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -43,18 +44,18 @@ export function Filters({ isVisible, filter, onPressSubmit, onPressCancle }: Pro
       title={strings.filters}
       contentStyle={styles.content}
       footer={
-        <View style={styles.pair}>
+        <View style={pair.row}>
           <BrandButton
             variant="secondary"
             title={strings.reset}
             onPress={() => setDraft(BLANK_DRAFT)}
-            style={styles.half}
+            style={pair.half}
           />
           <BrandButton
             title={common.apply}
             disabled={[draft.from, draft.to].some(isUnreadable)}
             onPress={submit}
-            style={styles.half}
+            style={pair.half}
           />
         </View>
       }
@@ -72,7 +73,7 @@ export function Filters({ isVisible, filter, onPressSubmit, onPressCancle }: Pro
         </View>
       </FieldFrame>
       <FieldFrame label={strings.dates} style={styles.frame}>
-        <View style={styles.pair}>
+        <View style={styles.dates}>
           <DateButton
             label={strings.from}
             date={draft.startDate}
@@ -109,6 +110,5 @@ const styles = StyleSheet.create({
   content: { gap: 16 },
   frame: { marginTop: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  pair: { flexDirection: 'row', gap: 8 },
-  half: { flex: 1 },
+  dates: { flexDirection: 'row', gap: 8 },
 });
