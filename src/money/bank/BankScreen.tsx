@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { StatusBar } from '@/ui/primitives';
+import { FormWork } from '@/ui/screen/FormWork';
 
 import { BusinessDashboard } from './business/BusinessDashboard';
 import { VcvqBusinessHint } from './business/VcvqBusinessHint';
@@ -38,6 +39,7 @@ export function BankScreen() {
   return (
     <>
       {isFocused && <StatusBar barStyle="light-content" />}
+      <FormWork sending={transfer.sending} />
       {showsBusiness && (
         <BusinessDashboard
           items={items}

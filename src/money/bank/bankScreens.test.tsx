@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
@@ -7,6 +8,7 @@ import { HOUR_MS } from '@/lib/durations';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { Banking } from '@/money/balance/client/Banking';
+import { navigationRef } from '@/navigation/navigationRef';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -102,6 +104,26 @@ async function writeTransfer(payee: string, amount: string) {
   await settle(sandbox);
   return user;
 }
+
+it('asks before Back throws a written transfer away, also from another tab', async () => {
+  await signInAs(sandbox);
+  await renderCoverable(BankScreen);
+  await act(async () => navigationRef.dispatch(StackActions.replace('Cover')));
+  await act(async () => navigationRef.dispatch(StackActions.push('Tested')));
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  await fireEvent.changeText(await screen.findByLabelText('Payee name'), 'Marco');
+  await fireEvent.changeText(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await userEvent.press(await button('Cards'));
+  await settle(sandbox);
+  await act(async () => device.app.pressBack());
+  expect(device.alerts.open).toHaveLength(1);
+  await act(async () => device.alerts.press('Stay'));
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  expect(await screen.findByLabelText('Payee name')).toHaveDisplayValue('Marco');
+  await settle(sandbox);
+});
 
 it.each([
   ['refused', "Your payment didn't go through.", 'Something went wrong. Try again.', 'Confirm and send'],

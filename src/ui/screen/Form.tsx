@@ -1,18 +1,16 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, type ReactNode } from 'react';
 
 import type { FormLink, UnseenFailure } from '@/lib/createFormLink';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useNewest } from '@/lib/useNewest';
 import type { Sending } from '@/lib/useSubmit';
-import { losesWork } from '@/lib/useTyped';
-import { OwnWindow } from '@/navigation/openWindows';
 import { Closing } from '@/ui/basics/Closing';
 import { useSettleTyped } from '@/ui/inUse/useInUse';
 
-import { AskOnBack } from './AskOnBack';
+import { FormWork } from './FormWork';
+import { listOf } from './holdsWork';
 import { tellUnseenFailure, tellUnseenSuccess } from './tellUnseen';
-import { WorkInUse } from './WorkInUse';
 
 /** An answer that comes at once makes nothing flicker. */
 const DIMMED_AFTER_MS = 300;
@@ -20,14 +18,7 @@ const DIMMED_AFTER_MS = 300;
 /** Several where a form can be deleted too, say. */
 export type FormSending = Sending | readonly Sending[];
 
-const listOf = (sending: FormSending = []) => ('busy' in sending ? [sending] : sending);
-
 export const isSending = (sending?: FormSending) => listOf(sending).some(({ busy }) => busy);
-
-/** Whether leaving a form now throws away more than a word or two. */
-export const holdsWork = (sending?: FormSending) =>
-  !listOf(sending).some(({ form }) => form.isBusy()) &&
-  listOf(sending).some(({ what }) => what && losesWork(what));
 
 interface Props {
   /** What the `useSubmit` or `usePayment` of the form gave. */
@@ -47,17 +38,12 @@ interface Props {
  */
 export function Form({ sending, closed, title, isShown = true, children }: Props) {
   const around = use(Closing);
-  // A sheet has a way out of its own, and asks there.
-  const isInWindow = use(OwnWindow) !== undefined;
-  const isOnScreen = use(NavigationRouteContext) !== undefined && !isInWindow;
   const sendings = listOf(sending);
   const newest = useNewest(sendings);
   const isClosed = Boolean(closed || around?.isClosed || isSending(sending));
   const isDimmed = useDebouncedValue(isClosed, DIMMED_AFTER_MS) && isClosed;
   const canLeave = sending !== undefined && !closed;
   const isBusy = () => (around?.isBusy() ?? false) || newest().some(({ form }) => form.isBusy());
-
-  const hasWork = () => holdsWork(sendings);
 
   const isForm = closed !== undefined || around !== undefined || sending !== undefined;
 
@@ -66,8 +52,7 @@ export function Form({ sending, closed, title, isShown = true, children }: Props
       {sendings.map(({ form }, place) => (
         <Place key={place} form={form} title={title} isShown={isShown} />
       ))}
-      {sendings.length > 0 && <WorkInUse hasWork={hasWork} />}
-      {sendings.length > 0 && isOnScreen && <AskOnBack hasWork={hasWork} />}
+      {sendings.length > 0 && <FormWork sending={sendings} />}
       {children}
     </Closing>
   );

@@ -1,6 +1,7 @@
 import { askToLeave } from '@/ui/inUse/askToLeave';
 
-import { type FormSending, holdsWork } from './Form';
+import type { FormSending } from './Form';
+import { holdsWork } from './holdsWork';
 
 /** For every way out of a form: closes it once the member has agreed, if that throws away more than a word or two. */
 export function leaveForm(sending: FormSending | undefined, close: () => void) {
