@@ -49,9 +49,10 @@ test('a member promotes a post, which others see and tap, and reads what came of
   await field(page, 'Budget (USDC)').fill('12,5');
   await tap(page, 'Next', 'Everywhere');
   // Side by side, and as good as equal.
-  const [cancel, save] = await Promise.all(
-    ['Cancel', 'Save'].map((title) => button(page, title).evaluate((pill) => pill.getBoundingClientRect())),
-  );
+  const pair = button(page, /^(Cancel|Save)$/);
+  await expect(pair).toHaveCount(2);
+  // In one go, since their sheet may still be sliding in.
+  const [cancel, save] = await pair.evaluateAll((pills) => pills.map((pill) => pill.getBoundingClientRect()));
   expect(cancel?.top).toBe(save?.top);
   expect(Math.abs(cancel!.width - save!.width)).toBeLessThan(15);
   await tap(page, 'Cancel');
