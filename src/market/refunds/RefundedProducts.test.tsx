@@ -101,3 +101,19 @@ it('keeps what was typed for one parcel until it is saved, and out of the next',
   await open(0);
   expect(number()).toHaveDisplayValue('BRT42');
 });
+
+it('finds a request that is older than those that the list has loaded', async () => {
+  const asked = (count: number) => ({
+    data: Array.from({ length: count }, (_, place) => ({ id: place + 1, productName: `Mug ${place + 1}.` })),
+  });
+  await sandbox.answer('order/refunded', asked(20));
+  await sandbox.answer('order/refunded', asked(40));
+  await sandbox.answer('order/refunded', asked(45), { times: Infinity });
+  await signInAs(sandbox);
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await screen.findByText('Mug 1.');
+  await fireEvent.changeText(screen.getByPlaceholderText('Search products'), '3.');
+  await screen.findByText('Mug 43.');
+  await settle(sandbox);
+  expect(await sandbox.requests('order/refunded')).toHaveLength(3);
+});

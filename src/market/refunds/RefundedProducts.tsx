@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
@@ -43,6 +43,12 @@ export function RefundedProducts() {
   const [returning, setReturning] = useState<RefundRequest>();
   const [parcel, setParcel] = useState<RefundRequest['ShipmentRefund']>();
   const fits = matcherFor(search);
+  const { hasMore, loadingMore, moreFailed, loadMore } = source;
+  const searchesOn = search.trim() !== '' && hasMore && !loadingMore && !moreFailed;
+  // The service cannot search, and an older request that is not there yet must not count as none.
+  useEffect(() => {
+    if (searchesOn) void loadMore();
+  }, [searchesOn, loadMore, source.items]);
   const reload = () => void source.reload();
   // A parcel whose answer got lost is found saved by the next load, and the money may come without it.
   const isReturned = source.items.some((request) => request.id === returning?.id && !awaitsParcel(request));
@@ -55,8 +61,7 @@ export function RefundedProducts() {
         onBack={canGoBack() ? goBack : openOrders}
       />
       <PagedList
-        // Few matches never fill the screen, which would ask for page after page.
-        source={search.trim() ? { ...source, hasMore: false } : source}
+        source={source}
         items={source.items.filter(({ productName }) => fits(productName))}
         header={
           <View style={styles.item}>
