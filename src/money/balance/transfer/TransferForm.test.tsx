@@ -39,6 +39,25 @@ it.each([
   expect(await open()).toHaveDisplayValue(expected);
 });
 
+it('asks before a long note goes with its sheet, also one that was written before its recipient was chosen', async () => {
+  await signInAs(sandbox);
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Send');
+  const note = 'For the tickets, the cake and the flowers of Saturday';
+  await fireEvent.changeText(await screen.findByPlaceholderText('Note (optional)'), note);
+  await fireEvent.changeText(screen.getByPlaceholderText('@username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await press('Close');
+  await act(async () => device.alerts.press('Stay'));
+  expect(screen.getByPlaceholderText('Note (optional)')).toHaveDisplayValue(note);
+  await press('Close');
+  await act(async () => device.alerts.press('Leave'));
+  await waitFor(() => press('Send'));
+  expect(await screen.findByPlaceholderText('Note (optional)')).toHaveDisplayValue('');
+  await settle(sandbox);
+});
+
 it.each([
   ['has taken over the name of the member who was chosen', false, 'No user with this username.'],
   ['could not be checked', true, "This didn't go through."],

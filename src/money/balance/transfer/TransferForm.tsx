@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { noteSent } from '@/lib/typedTexts';
+import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
@@ -20,11 +21,11 @@ import { toast } from '@/ui/toast';
 
 import { RecipientField } from './RecipientField';
 import { TokenChoice } from './TokenChoice';
-import { checkAmount, hasArrived, maxAmountText, type SentNote } from './transferRules';
+import { checkAmount, hasArrived, maxAmountText, type TransferNote } from './transferRules';
 import { useRecipient } from './useRecipient';
 
 const MAX_NOTE_LENGTH = 140;
-const NO_NOTE: SentNote = { text: '', before: [] };
+const NO_NOTE: TransferNote = { text: '' };
 const NO_MOVES: readonly WalletActivityRow[] = [];
 
 interface Props {
@@ -61,10 +62,12 @@ export function TransferForm({
   const username = recipient?.username ?? '';
   const what = ['transfer', username];
   // What did not arrive is there again once its recipient is chosen.
-  const [sentNote, keepNote] = useTyped(what, NO_NOTE);
-  const [typedNote, setNote] = useState<string>();
-  const note = typedNote ?? sentNote.text;
-  const isNoteThere = hasArrived(sentNote, username, moves);
+  const [keptNote, keepNote] = useTyped(what, NO_NOTE);
+  const [typedNote, setTypedNote] = useState<string>();
+  const note = typedNote ?? keptNote.text;
+  // It stays when another recipient is chosen.
+  useOnChange(username, () => typedNote !== undefined && keepNote({ text: typedNote }));
+  const isNoteThere = hasArrived(keptNote, username, moves);
   useEffect(() => {
     if (isNoteThere) noteSent(['transfer', username], false);
   }, [isNoteThere, username]);
@@ -83,7 +86,7 @@ export function TransferForm({
       })) && choice.isStillSame(),
     send(requestId) {
       const text = note.trim();
-      if (text !== sentNote.text) keepNote({ text, before: moves.map(({ id }) => id) });
+      if (!keptNote.before || text !== keptNote.text) keepNote({ text, before: moves.map(({ id }) => id) });
       return WalletTransfers.send(username, token, amount, text, requestId);
     },
     onDone() {
@@ -92,6 +95,11 @@ export function TransferForm({
     },
     onRefused: (error) => alertWalletError(errText(error)),
   });
+
+  function setNote(text: string) {
+    setTypedNote(text);
+    keepNote({ text });
+  }
 
   return (
     <Sheet visible={visible} title={strings.send} sending={sending} onClose={onClose}>

@@ -30,18 +30,19 @@ export function checkAmount(typed: string, token: BalanceToken, available: numbe
   return { amount: amount.toNumber() };
 }
 
-/** A note that was sent, and the movements that were known then. */
-export interface SentNote {
+/** A note, and once it was sent, the movements that were known then. */
+export interface TransferNote {
   text: string;
-  before: readonly string[];
+  before?: readonly string[];
 }
 
 /** A transfer that got no answer may stand among the movements by now. */
 export const hasArrived = (
-  { text, before }: SentNote,
+  { text, before }: TransferNote,
   username: string,
   moves: readonly Pick<WalletActivityRow, 'id' | 'direction' | 'counterpart' | 'note'>[],
 ) =>
+  before !== undefined &&
   moves.some(
     ({ id, direction, counterpart, note }) =>
       direction === 'out' && counterpart === username && note === text && !before.includes(id),
