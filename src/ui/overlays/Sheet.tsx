@@ -1,5 +1,8 @@
+import { useState } from 'react';
+
 import { Form, type FormSending } from '@/ui/screen/Form';
-import { leaveForm } from '@/ui/screen/leaveForm';
+import { InnerForms } from '@/ui/screen/InnerForms';
+import { leaveWork } from '@/ui/screen/leaveForm';
 
 import { Overlay, type OverlayProps } from './Overlay';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
@@ -39,7 +42,9 @@ export function Sheet({
   ...panel
 }: SheetProps) {
   const name = label ?? panel.title ?? panel.eyebrow;
-  const close = onClose && (() => leaveForm(sending, onClose));
+  const [forms] = useState(() => new Set<() => boolean>());
+  const hasWork = () => Array.from(forms).some((hasFormWork) => hasFormWork());
+  const close = onClose && (() => leaveWork(hasWork(), onClose));
   return (
     <Overlay
       visible={visible}
@@ -51,9 +56,11 @@ export function Sheet({
       label={name}
     >
       {(progress) => (
-        <Form sending={sending} closed={busy} title={name} isShown={visible}>
-          <SheetPanel {...panel} onClose={close} busy={busy} progress={progress} />
-        </Form>
+        <InnerForms value={forms}>
+          <Form sending={sending} closed={busy} title={name} isShown={visible}>
+            <SheetPanel {...panel} onClose={close} busy={busy} progress={progress} />
+          </Form>
+        </InnerForms>
       )}
     </Overlay>
   );

@@ -18,6 +18,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 
 import { BrandScreen } from './BrandScreen';
+import { Form } from './Form';
 
 const WHAT = ['advert'];
 const STORY = 'A round table of oak, with room for six and a scratch that nobody sees.';
@@ -203,8 +204,31 @@ function KeptReview() {
   return <Review />;
 }
 
-it('asks before a sheet throws a long text away, however it is closed', async () => {
-  await open(Review);
+/** Its form is there for one of its steps only. */
+function ReviewInSteps() {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <Sheet visible={isOpen} title="Review" onClose={() => setOpen(false)}>
+      <ReviewStep />
+    </Sheet>
+  );
+}
+
+function ReviewStep() {
+  const [text, setText] = useTyped(WHAT, '', 'review');
+  const save = useSubmit(send, { what: WHAT });
+  return (
+    <Form sending={save}>
+      <BrandField label="text" value={text} onChangeText={setText} />
+    </Form>
+  );
+}
+
+it.each([
+  ['a sheet', Review],
+  ['the sheet of a form', ReviewInSteps],
+])('asks before %s throws a long text away, however it is closed', async (_, Tested) => {
+  await open(Tested);
   const isOpen = () => screen.queryByTestId('leaving-overlay') === null;
   await type('text', STORY);
   await fireEvent(screen.getByLabelText('Review'), 'requestClose');

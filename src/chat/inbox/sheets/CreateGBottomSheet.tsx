@@ -5,9 +5,9 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { openRoom } from '@/chat/inbox/rooms/openRoom';
 import { losesWork } from '@/lib/useTyped';
 import { watchScreen } from '@/navigation/watchScreen';
-import { askToLeave } from '@/ui/inUse/askToLeave';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
+import { leaveWork } from '@/ui/screen/leaveForm';
 
 import { GroupForm } from './GroupForm';
 import { SHEET_EYEBROW } from './sheetTexts';
@@ -27,11 +27,6 @@ interface Props {
 export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: Props) {
   const height = useWindowDimensions().height - useSafeAreaInsets().top;
 
-  /** It fills the window, so it asks as a screen does. */
-  async function leave() {
-    if (!losesWork(NEW_GROUP) || (await askToLeave('form'))) onClose();
-  }
-
   function onDone(room: ChatRoomSummary) {
     const isStillHere = watchScreen();
     onCloseAll();
@@ -41,14 +36,18 @@ export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: P
   return (
     <Sheet
       visible={visible}
-      onClose={() => void leave()}
+      onClose={onClose}
       closeOnBackdrop={false}
       eyebrow={SHEET_EYEBROW}
       scroll={false}
       height={height}
       style={styles.sheet}
     >
-      <GroupForm onBack={() => void leave()} onCreated={(room) => callback?.(room)} onDone={onDone} />
+      <GroupForm
+        onBack={() => leaveWork(losesWork(NEW_GROUP), onClose)}
+        onCreated={(room) => callback?.(room)}
+        onDone={onDone}
+      />
     </Sheet>
   );
 }

@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { CodeButton } from '@/money/giftCards/covers/CodeButton';
 import { GiftCardCover } from '@/money/giftCards/covers/GiftCardCover';
 import type { GiftCard } from '@/money/giftCards/GiftCard';
@@ -65,11 +66,12 @@ async function fetchOpenLink(cardId: string): Promise<GiftShare | null> {
   return shares.find((share) => share.cardId === cardId && share.status === 'open') ?? null;
 }
 
-/** Begins without a message, and with the link that is open for this card already. */
+/** Begins without a message, unless the last one did not arrive, and with the link that is open for this card already. */
 function ShareForm({ card, onBusy, onFailed }: FormProps) {
   const hw = useHalloweenStrings();
-  const [message, setMessage] = useState('');
-  const open = useLoad(['gift-share', card.id], () => fetchOpenLink(card.id));
+  const what = ['gift-share', card.id];
+  const [message, setMessage] = useTyped(what, '');
+  const open = useLoad(what, () => fetchOpenLink(card.id));
   // What was made or withdrawn here counts also where the first look failed.
   const [known, setKnown] = useState<GiftShare | null>();
   const link = (known === undefined ? open.data : known) ?? undefined;
@@ -80,13 +82,16 @@ function ShareForm({ card, onBusy, onFailed }: FormProps) {
       setKnown(await work());
       onBusy(false);
     },
-    (error) => {
-      onBusy(false);
-      alertGiftError(error);
-      // The link may have been made or withdrawn although no answer came.
-      setKnown(undefined);
-      void open.reload();
-      void onFailed();
+    {
+      what,
+      onError(error) {
+        onBusy(false);
+        alertGiftError(error);
+        // The link may have been made or withdrawn although no answer came.
+        setKnown(undefined);
+        void open.reload();
+        void onFailed();
+      },
     },
   );
   const { submit, busy } = sending;
