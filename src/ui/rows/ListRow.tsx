@@ -93,6 +93,8 @@ export function ListRow({
     </>
   );
 
+  const bodyStyle = [brand.row, styles.body, leading ? styles.withLeading : null];
+
   return (
     <RowLabel value={title}>
       <View style={[styles.frame, disabled && styles.disabled, style]}>
@@ -104,12 +106,12 @@ export function ListRow({
             selected={selected}
             onPress={() => onPress?.()}
             onLongPress={onLongPress}
-            style={[brand.row, styles.body]}
+            style={bodyStyle}
           >
             {content}
           </Touchable>
         ) : (
-          <View aria-disabled={disabled} style={[brand.row, styles.body]}>
+          <View aria-disabled={disabled} style={bodyStyle}>
             {content}
           </View>
         )}
@@ -120,11 +122,18 @@ export function ListRow({
 }
 
 const styles = StyleSheet.create({
-  frame: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  body: { flex: 1, minHeight: 52 },
+  // What is wide at the end goes below the texts, in place of leaving them a letter a line.
+  frame: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 10,
+  },
+  body: { flexGrow: 1, flexShrink: 1, flexBasis: 64, minHeight: 52 },
+  withLeading: { flexBasis: 126 },
   disabled: { opacity: 0.45 },
   texts: { flex: 1 },
-  // What is wide at the end goes below the texts, in place of leaving them a letter a line.
   middle: {
     flex: 1,
     flexDirection: 'row',

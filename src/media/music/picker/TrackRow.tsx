@@ -87,9 +87,24 @@ export function TrackRow({ track, isPlaying, isSaved, onChosen, onTogglePreview 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  // With large letters the buttons go below, in place of leaving the texts a letter a line.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   playing: { backgroundColor: P.surfaceAlt },
-  preview: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },
+  preview: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 130,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+  },
   texts: { flex: 1 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flexShrink: 1 },
