@@ -373,6 +373,25 @@ it.each([
   expect(screen.queryByText('Booked ride')).toBeNull();
 });
 
+it('lists a booked ride that was accepted at the second try, while a slow answer still offered it', async () => {
+  await requestTaxi(new Date(Date.now() + DAY_MS).toISOString());
+  await showPanel();
+  await screen.findByText('New ride');
+  await sandbox.drop('POST driver/rides/:id/accept');
+  await press('Accept');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  const release = await sandbox.holdAnswer('GET driver/rides/offer');
+  emitForegroundPush({ type: 'DRIVER_RIDE_OFFER' });
+  await waitFor(async () =>
+    expect((await sandbox.requests('GET driver/rides/offer')).length).toBeGreaterThan(1),
+  );
+  await press('Accept');
+  await screen.findByText('Booked ride');
+  await act(async () => release());
+  await settle(sandbox);
+  expect(screen.getByText('Booked ride')).toBeOnTheScreen();
+});
+
 it('takes an offer that was accepted on another phone', async () => {
   const { id } = await requestTaxi();
   await showPanel();

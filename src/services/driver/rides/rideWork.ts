@@ -86,7 +86,9 @@ export async function rideLeft(signal?: AbortSignal) {
 async function offered(signal?: AbortSignal) {
   const before = takenRides.get();
   const offer = await DriverRidesApi.offer(signal);
-  if (offer && before[offer.id]?.isUnsure) takenRides.set(offer.id, undefined);
+  const doubt = offer ? before[offer.id] : undefined;
+  // It may have been accepted again since this was asked.
+  if (doubt?.isUnsure && takenRides.get()[doubt.id] === doubt) takenRides.set(doubt.id, undefined);
   return offer;
 }
 
