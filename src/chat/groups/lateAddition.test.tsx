@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -32,4 +33,28 @@ test('a late addition leaves the sheet alone that was opened since', async () =>
   await screen.findAllByText('Members: 9');
   await settle(sandbox);
   expect(screen.getByRole('searchbox')).toHaveDisplayValue('priya');
+});
+
+test('asks before the members who were picked go with their sheet', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupInfoScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  const user = userEvent.setup();
+  await user.press(await button('Add members'));
+  for (const name of ['omar', 'zoe', 'chloe']) {
+    await user.clear(await screen.findByRole('searchbox'));
+    await user.type(screen.getByRole('searchbox'), name);
+    await user.press(await screen.findByRole('checkbox', { name: new RegExp(`@${name}`) }));
+    await button(`Remove @${name}`);
+  }
+  for (const wayOut of [
+    screen.getByTestId('backdrop'),
+    screen.getAllByRole('button', { name: 'Back' }).at(-1)!,
+  ]) {
+    await user.press(wayOut);
+    await act(async () => device.alerts.press('Stay'));
+  }
+  await user.press(await button('Add'));
+  await screen.findAllByText('Members: 11');
+  await settle(sandbox);
 });

@@ -1,4 +1,12 @@
-import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  userEvent,
+  waitFor,
+} from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
@@ -501,6 +509,22 @@ it('keeps a note for the kitchen when a tap beside its sheet only puts the keybo
   await userEvent.press(screen.getByTestId('backdrop'));
   await press(/^Add 1/);
   expect(getCart().lines).toMatchObject([{ name: 'Margherita', note: 'No nuts' }]);
+  await settle(sandbox);
+});
+
+it('asks before a long note for the kitchen goes with its sheet', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  await render(<RestaurantScreen />, { wrapper: onScreenWith({ id: 11 }) });
+  await press(/^Margherita/);
+  const note = 'No nuts, please, nor anything that was near them: an allergy';
+  await userEvent.type(screen.getByPlaceholderText(/^Note for the kitchen/), note);
+  await fireEvent(screen.getByLabelText('Margherita'), 'requestClose');
+  await act(async () => device.alerts.press('Stay'));
+  await press(/^Add 1/);
+  expect(getCart().lines).toMatchObject([{ name: 'Margherita', note }]);
+  await press(/^Margherita/);
+  expect(screen.getByPlaceholderText(/^Note for the kitchen/)).toHaveDisplayValue('');
   await settle(sandbox);
 });
 

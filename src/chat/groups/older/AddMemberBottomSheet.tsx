@@ -12,6 +12,7 @@ import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import type { User } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useAtStake } from '@/lib/useAtStake';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -19,6 +20,8 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandBackButton } from '@/ui/screen/BrandBackButton';
+import { FormWork } from '@/ui/screen/FormWork';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
@@ -66,6 +69,11 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
     (error) => toast.show(blockErrorText(error, common) ?? notices.addFailed),
   );
 
+  const what = ['group members', room.id];
+  useAtStake(what, picked);
+  // What is on its way goes on without the sheet, which may be opened for others meanwhile.
+  const sending = { ...addition, what };
+
   async function pick(user: User) {
     setChecking((count) => count + 1);
     const isActive = await checkUserIsActive(user.id);
@@ -76,8 +84,9 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
 
   return (
     <>
+      <FormWork sending={sending} />
       <View style={styles.header}>
-        <BrandBackButton onPress={onClose} />
+        <BrandBackButton onPress={() => leaveForm(sending, onClose)} />
         <Typography role="heading" variant="title" numberOfLines={1} style={styles.title}>
           {strings.addMembers}
         </Typography>

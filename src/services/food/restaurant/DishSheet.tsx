@@ -4,6 +4,8 @@ import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useAtStake } from '@/lib/useAtStake';
+import { losesWork } from '@/lib/useTyped';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { MAX_NOTE, MAX_QTY } from '@/services/food/FoodCart';
 import type { FoodMenuItem } from '@/services/food/Restaurant';
@@ -13,6 +15,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Stepper } from '@/ui/inputs/Stepper';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { leaveWork } from '@/ui/screen/leaveForm';
 import { Typography } from '@/ui/text/Typography';
 
 interface Props {
@@ -28,12 +31,14 @@ export function DishSheet({ dish, visible, onClose, onAdd }: Props) {
   const language = useLanguage();
   const [qty, setQty] = useState(1);
   const [note, setNote] = useState('');
+  const what = ['dish', dish.productId];
+  useAtStake(what, note);
   const price = formatEur(dish.priceEur * qty, language);
 
   return (
     <Sheet
       visible={visible}
-      onClose={onClose}
+      onClose={() => leaveWork(losesWork(what), onClose)}
       closeOnBackdrop={!note}
       title={dish.name}
       footer={
