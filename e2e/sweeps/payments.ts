@@ -689,7 +689,7 @@ export const PAYMENTS: Payment[] = [
     title: 'a ride',
     route: 'CorvXHome',
     steps: [
-      'Choose the pickup point',
+      /^Choose the pickup point|^Pickup/,
       /Via Solferino 12 20121/,
       /^Drop-off/,
       { field: 'Search street', type: 'Stazione Nord' },
