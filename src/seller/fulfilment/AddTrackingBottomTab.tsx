@@ -5,6 +5,7 @@ import { Order } from '@/core/api/Order';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
+import { HOUR_MS } from '@/lib/durations';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { useKeepTyped, useTyped } from '@/lib/useTyped';
@@ -50,8 +51,8 @@ export function AddTrackingBottomTab({
   const texts = usePack(fulfilTexts);
   const what = ['tracking', orderDetails.id];
   const [typed, setTyped] = useTyped<Partial<Parcel>>(what, {});
-  // It is there again when the sheet is opened anew.
-  useKeepTyped(what);
+  // It is there again when the sheet is opened anew, also after a look at the carrier's message.
+  useKeepTyped(what, HOUR_MS);
   const parcel: Parcel = { ...parcelOf(orderDetails), ...typed };
   const [isIncomplete, setIncomplete] = useState(false);
   const isCourier = parcel.method === 'courier';
@@ -61,6 +62,8 @@ export function AddTrackingBottomTab({
     what,
     onError: onFailed,
     onDone() {
+      // The order has it now, and a colleague may correct it there.
+      setTyped({});
       onPressCancle();
       goBack();
     },

@@ -174,6 +174,18 @@ it('tells that an order is sent although no answer came, and corrects its tracki
   });
 });
 
+it('keeps a half-written tracking for whoever looks something up elsewhere', async () => {
+  await open(HANAS_ORDER);
+  await tapButton('Fulfil');
+  await userEvent.type(screen.getByPlaceholderText('AB123456789IT'), 'GL7');
+  await tapButton('Close');
+  await screen.unmount();
+  const params = { selectedOrder: { id: HANAS_ORDER }, isSeller: true };
+  await render(<OrderDetails />, { wrapper: onScreenWith(params) });
+  await tapButton('Fulfil');
+  expect(screen.getByPlaceholderText('AB123456789IT')).toHaveDisplayValue('GL7');
+});
+
 it('keeps the tracking that a colleague gave the order meanwhile, until the seller insists', async () => {
   await open(HANAS_ORDER);
   const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };

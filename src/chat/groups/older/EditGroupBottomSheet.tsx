@@ -7,6 +7,7 @@ import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { HOUR_MS } from '@/lib/durations';
 import { useSubmit } from '@/lib/useSubmit';
 import { useKeepTyped } from '@/lib/useTyped';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -36,7 +37,7 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
   const notices = usePack(fixedGroupStrings);
   const height = useWindowDimensions().height * SHARE_OF_WINDOW;
   const { what, name, description, type, save } = useGroupTexts(roomInfo);
-  useKeepTyped(what);
+  useKeepTyped(what, HOUR_MS);
 
   const saving = useSubmit(save, {
     what,
