@@ -12,6 +12,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { Form } from '@/ui/screen/Form';
+import { leaveForm } from '@/ui/screen/leaveForm';
 import { ScreenFooter } from '@/ui/screen/ScreenFooter';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Typography } from '@/ui/text/Typography';
@@ -70,12 +71,15 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
     { what, onError: showHighlightError, onDone: onClose },
   );
 
+  const sending = [save, deletion];
+  const leave = () => leaveForm(sending, onClose);
+
   return (
-    <Modal animationType="slide" aria-label={strings.hlEdit} onRequestClose={onClose}>
-      <Form sending={[save, deletion]} title={strings.hlEdit}>
+    <Modal animationType="slide" aria-label={strings.hlEdit} onRequestClose={leave}>
+      <Form sending={sending} title={strings.hlEdit}>
         <View style={[brand.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
           <View style={styles.header}>
-            <TextButton staysOpen title={strings.hlCancel} color={P.mute} onPress={onClose} />
+            <TextButton staysOpen title={strings.hlCancel} color={P.mute} onPress={leave} />
             <Typography role="heading" variant="heading" numberOfLines={1} center style={styles.title}>
               {strings.hlEdit}
             </Typography>

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -79,6 +80,19 @@ test('a new name leaves the stories of a highlight as another phone has set them
     coverStoryId: null,
   });
   expect(await fetchOwn()).toContainEqual({ ...saved, title: 'Newest' });
+});
+
+test('Cancel asks before it throws away a new name and order', async () => {
+  await signInAs(sandbox, 'ava');
+  const [opened] = await fetchProfileHighlights(getCurrentUser()?.id ?? '');
+  const onClose = jest.fn();
+  await render(<EditHighlightSheet highlight={opened!} onClose={onClose} />, { wrapper: onScreen });
+  await fireEvent.changeText(screen.getByLabelText('Rename'), 'New');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Move down' })[0]!);
+  await press('Cancel');
+  expect(onClose).not.toHaveBeenCalled();
+  await act(async () => device.alerts.press('Leave'));
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test('a name that got no answer can be taken back', async () => {
