@@ -72,6 +72,10 @@ it('finds places by their city, and draws nothing while the service is off', asy
   await userEvent.type(screen.getByPlaceholderText('City'), ' barolo ', { submitEditing: true });
   await screen.findByText('Vineyard guest house');
   await waitFor(() => expect(screen.queryByText('Brera rooftop flat')).toBeNull());
+  await userEvent.press(screen.getByRole('button', { name: 'Clear' }));
+  await screen.findByText('Brera rooftop flat');
+  await userEvent.type(screen.getByPlaceholderText('City'), 'Barolo', { submitEditing: true });
+  await waitFor(() => expect(screen.queryByText('Brera rooftop flat')).toBeNull());
 
   // Half a city is no search, also after a look at another app.
   await userEvent.type(screen.getByPlaceholderText('City'), 'Mil');

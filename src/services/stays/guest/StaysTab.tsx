@@ -71,6 +71,12 @@ function Search({ bottomInset }: { bottomInset: number }) {
   const [asked, setAsked] = useState('');
   const found = useLoad(['stays', asked, language], (signal) => StaysApi.search(asked || undefined, signal));
 
+  function changeCity(typed: string) {
+    setCity(typed);
+    // An empty field over the places of one city would read as all that there are.
+    if (!typed.trim()) setAsked('');
+  }
+
   async function search() {
     const wanted = city.trim();
     if (wanted === asked) await found.reload();
@@ -83,7 +89,7 @@ function Search({ bottomInset }: { bottomInset: number }) {
       onRetry={search}
       items={found.data ?? []}
       texts={strings}
-      header={<Head city={city} onCity={setCity} onSearch={() => void search()} />}
+      header={<Head city={city} onCity={changeCity} onSearch={() => void search()} />}
       empty={<EmptyState icon="home" title={strings.empty} />}
       bottomInset={bottomInset + 24}
       keyExtractor={({ id }) => id}
