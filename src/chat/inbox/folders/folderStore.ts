@@ -33,7 +33,7 @@ function readEdit(json: unknown): Edit {
 const NONE: ChatFolder[] = [];
 
 const folders = createAccountStore<ChatFolder[] | undefined>(() => undefined);
-const link = createAccountStore(() => ({ fetchedAt: 0, inTurn: createQueue() }));
+const link = createAccountStore(() => ({ fetchedAt: 0, newsCount: 0, inTurn: createQueue() }));
 /** What the server has not heard of yet, oldest first. */
 const unsent = createKeptEntries('chatFolderEdits', readEdit);
 
@@ -82,9 +82,11 @@ function synchronise(): Promise<void> {
     // Some networks let no socket through, and then nothing is heard of another phone.
     const isFresh = SocketUtil.isConnected() && Date.now() - own.fetchedAt < MINUTE_MS;
     if (!isFresh && isCurrent()) {
+      const { newsCount } = own;
       const answer = await Chat.GetChatFolders();
       if (listIn(answer) === undefined) throw new Error('The answer holds no folders');
-      if (isCurrent()) takeFromServer(answer);
+      // What another phone has changed meanwhile came over the socket, and a slow answer may be older.
+      if (isCurrent() && own.newsCount === newsCount) takeFromServer(answer);
       own.fetchedAt = Date.now();
     }
     const edits = Object.keys(unsent.get()).filter((id) => unsent.get()[id]);
@@ -110,7 +112,10 @@ export async function editFolders(edit: (folders: ChatFolder[]) => ChatFolder[])
 
 export function useChatFolders(): readonly ChatFolder[] {
   useEffect(() => void getFolders().then(synchronise), []);
-  useSocketEvent(CHAT_FOLDERS_UPDATED, takeFromServer);
+  useSocketEvent(CHAT_FOLDERS_UPDATED, (news) => {
+    link.get().newsCount += 1;
+    takeFromServer(news);
+  });
   // While the line was dead, nothing came from another phone, and nothing went out.
   useSocketEvent(SOCKET_CONNECT, () => {
     link.get().fetchedAt = 0;

@@ -100,6 +100,21 @@ test('what another phone changed unheard, while this one had no socket, outlives
   SocketUtil.disconnect();
 });
 
+test('a slow answer does not undo what another phone has changed meanwhile', async () => {
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  await SocketUtil.connect();
+  const release = await sandbox.holdAnswer('GET conversation/folders');
+  const { result } = await renderHook(useChatFolders);
+  await waitFor(async () => expect(await sandbox.requests('GET conversation/folders')).toHaveLength(1));
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [{ ...WORK, conversationIds: ['501'] }] });
+  await waitFor(() => expect(result.current).toMatchObject([{ conversationIds: ['501'] }]));
+  await release();
+  await renameFolder('work', 'Office');
+  await expectNamesOnServer('ava', ['Office']);
+  expect(await onServer('ava')).toMatchObject([{ conversationIds: ['501'] }]);
+  SocketUtil.disconnect();
+});
+
 test('the next account neither sees nor uploads the folders', async () => {
   await createFolder('Private');
   await expectNamesOnServer('ava', ['Private']);
