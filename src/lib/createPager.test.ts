@@ -97,6 +97,19 @@ it.each([
   expect(fetchPage).toHaveBeenCalledTimes(asked);
 });
 
+it('reads one page again after one removal, however many without a row lie before it', async () => {
+  const asked: number[] = [];
+  const pager = createPager<string>('loading', (id) => id);
+  pager.setFetcher(async (page) => {
+    asked.push(page);
+    return { items: page === 1 ? ['a', 'b'] : [], hasMore: true };
+  });
+  await pager.reload();
+  pager.remove('a');
+  for (let page = 2; page <= 4; page++) await pager.loadMore();
+  expect(asked).toEqual([1, 2, 1, 3, 2, 4, 3]);
+});
+
 it('lays news over the pages that are shown, without taking any of them away', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -90,7 +90,7 @@ export function createPager<Item>(
   let next = START;
   /** The pages that were read. None when one holds the earlier ones as well. */
   let read: Position[] = [];
-  let hasRemoved = false;
+  let removed = 0;
   /** The page that was read last, and how often in a row it came again as the next one. */
   let last = { ids: '', repeats: 0 };
   let isFetching = false;
@@ -115,10 +115,11 @@ export function createPager<Item>(
     return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
   }
 
-  /** Whatever was removed has moved a later item up, into the pages before. */
+  /** Each item that was removed has moved a later one up, into the pages before: at most into as many of them. */
   async function readMovedUp(fetchPage: PageFetcher<Item>, signal: AbortSignal) {
     const again: Item[] = [];
-    for (const at of read.toReversed()) {
+    const count = removed + state.get().items.filter(isGone).length;
+    for (const at of read.toReversed().slice(0, count)) {
       const { items } = await fetchPage(at.page, { ...at, signal, isAgain: true });
       again.unshift(...items);
       const known = new Set(state.get().items.map(idOf));
@@ -146,8 +147,7 @@ export function createPager<Item>(
         offset: at.offset,
         signal,
       });
-      const isShort = at !== first && (hasRemoved || state.get().items.some(isGone));
-      const movedUp = isShort ? await readMovedUp(fetcher, signal) : [];
+      const movedUp = at === first ? [] : await readMovedUp(fetcher, signal);
       if (signal.aborted) return;
       isFetching = false;
       const pagesBefore = at === first ? [] : read;
@@ -236,7 +236,7 @@ export function createPager<Item>(
     sinceNews.add(change);
     const { items } = state.get();
     const changed = eachOnce(change(items));
-    hasRemoved ||= changed.length < items.length;
+    removed += Math.max(0, items.length - changed.length);
     // A change that is only for the next answer draws nothing anew.
     if (changed.length !== items.length || changed.some((item, index) => item !== items[index]))
       patch({ items: changed });
