@@ -21,12 +21,14 @@ const ownId = (item: unknown) => String((item as { id: string | number }).id);
 
 /**
  * A list that grows page by page, and starts over when `key` changes. `PagedList` draws it. With `changes`
- * each item shows what the member did to it on any screen.
+ * each item shows what the member did to it on any screen. `isLeftOut` tells of those that the server leaves out by now for
+ * another reason, such as a block.
  */
 export function usePagedList<Item extends { id: Id }>(
   key: LoadKey,
   fetchPage: PageFetcher<Item>,
   changes?: RecordChanges<Item>,
+  isLeftOut?: (item: Item) => boolean,
 ): PagedSource<Item>;
 export function usePagedList<Item>(
   key: LoadKey,
@@ -37,13 +39,18 @@ export function usePagedList<Item>(
   key: LoadKey,
   fetchPage: PageFetcher<Item>,
   option?: IdOf<Item> | RecordChanges<Item>,
+  isLeftOut: (item: Item) => boolean = () => false,
 ): PagedSource<Item> {
   const [idOf, changes] = typeof option === 'function' ? [option] : [ownId, option];
   const { state, failures, reload, catchUp, refresh, loadMore, setItems, update, remove } = useKeyedSource(
     key,
     changes ? listening(fetchPage, changes) : fetchPage,
     (status) =>
-      createPager(status, idOf, (item) => changes?.records.get()[idOf(item)]?.fields.isGone === true),
+      createPager(
+        status,
+        idOf,
+        (item) => changes?.records.get()[idOf(item)]?.fields.isGone === true || isLeftOut(item),
+      ),
   );
   useUntold(failures);
   const pages = useStore(state);

@@ -6,8 +6,11 @@ import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 
+const isByBlocked = ({ createByUserId }: Post) =>
+  blockedMembers.records.get()[createByUserId ?? '']?.fields.isGone === true;
+
 /** `usePagedList` for posts. Those that the member deleted leave it, and those of members whom they blocked. */
 export function usePostList(key: LoadKey, fetchPage: PageFetcher<Post>): PagedSource<Post> {
-  const posts = usePagedList(key, fetchPage, postChanges);
+  const posts = usePagedList(key, fetchPage, postChanges, isByBlocked);
   return { ...posts, items: useKept(blockedMembers, posts.items, ({ createByUserId }) => createByUserId) };
 }
