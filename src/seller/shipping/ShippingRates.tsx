@@ -34,7 +34,7 @@ import { CreateAreaBM } from './CreateAreaBM';
 import { fetchCountries } from './fetchCountries';
 import { RateTable } from './RateTable';
 import { shippingTexts } from './shippingTexts';
-import { readRateTable, readZones } from './ShippingZone';
+import { countriesOf, readRateTable, readZones } from './ShippingZone';
 import { StoreAreas } from './StoreAreas';
 import { nameTurns, useProfileName } from './useProfileName';
 
@@ -63,9 +63,14 @@ export function ShippingRates() {
 
   const what = ['shipping area', useLastPresent(areaStore)?.id];
   const adding = useSubmit(
-    async (countries: Country[]) => {
+    async (chosen: Country[]) => {
       if (!areaStore) return;
       const { id } = areaStore;
+      const places = countriesOf(areas.data ?? [], id);
+      const isThere = (name: string) => places.some(({ country, state }) => country === name && !state);
+      const others = chosen.filter(({ name }) => !isThere(name));
+      // With one that is there already, the service adds none of the others.
+      const countries = others.length > 0 ? others : chosen;
       const names = countries.map(({ name }) => name);
       const sending = Shipping.createZone({
         storeIds: [Number(id)],

@@ -120,7 +120,7 @@ it('keeps a name that was still on its way when the screen was opened again', as
   await screen.findByDisplayValue('Standard post');
 });
 
-it('keeps the chosen countries when one is there already', async () => {
+it('keeps the chosen countries when they are there already, and adds others that are chosen with them', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   await screen.findByText('Delivers to · 6 countries');
@@ -129,7 +129,6 @@ it('keeps the chosen countries when one is there already', async () => {
   await userEvent.press(screen.getByRole('button', { name: 'Create' }));
   await lastToast('This country is already in your shipping areas');
 
-  await userEvent.press(screen.getByRole('checkbox', { name: 'Italy' }));
   await userEvent.press(screen.getByRole('checkbox', { name: 'Japan' }));
   const release = await sandbox.hold('POST shipment/zones');
   await userEvent.press(screen.getByRole('button', { name: 'Create' }));
