@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { button, hold, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
@@ -97,6 +97,28 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
   await expect(button(page, /Wonderful/)).toBeHidden();
   await page.getByText('Direct archive').click();
   await expect(button(page, /Wonderful/)).toBeVisible();
+});
+
+test('an unread chat has its dot beside the time, also on a narrow phone', async ({
+  app,
+  page,
+  otherApp,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await Promise.all([app.start(), otherApp.start({ member: 'sofia' })]);
+  await otherApp.open('ZibboChatMessages', { chat: { id: '1' } });
+  await send(otherApp.page, 'They are glazed');
+  await app.open('ChatScreen');
+  await page.getByRole('tab', { name: 'Shops 1' }).click();
+  await page.getByText('Direct · 1').click();
+
+  const row = button(page, /They are glazed/);
+  const middleOf = async (mark: Locator) => {
+    const box = await mark.boundingBox();
+    return box && Math.round(box.y + box.height / 2);
+  };
+  const time = await middleOf(row.getByText('a few seconds'));
+  expect(await middleOf(row.getByRole('img', { name: 'Unread' }))).toBe(time);
 });
 
 test('whoever was blocked from a shop chat writes there only once they are unblocked', async ({

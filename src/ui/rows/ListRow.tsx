@@ -62,7 +62,7 @@ export function ListRow({
 }: Props) {
   const middle = (
     <>
-      <View style={trailing ? styles.wideTexts : styles.texts}>
+      <View style={trailing ? [styles.wideTexts, value ? styles.besideValue : null] : styles.texts}>
         <View style={styles.titleLine}>
           <Text numberOfLines={titleLines} style={[styles.title, titleStyle]}>
             {title}
@@ -143,6 +143,8 @@ const styles = StyleSheet.create({
     columnGap: 14,
   },
   wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
+  // Leaves room for the widest value and a small mark.
+  besideValue: { flexBasis: '33%' },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 15, lineHeight: 22 },
   value: { maxWidth: '45%', fontSize: 13, color: P.mute },
