@@ -45,3 +45,15 @@ test('a total shows whole beside a long word', async ({ app, page, sandbox }) =>
   await app.open('CorvantaPayHome');
   await expect.poll(() => showsWhole(page.getByText('$14,888.88'), '$14,888.88')).toBe(true);
 });
+
+test('the mark of a paid track leaves its name readable', async ({ app, page }) => {
+  await app.start({ fontScale: 1.5 });
+  await app.open('CreatePostGallery');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, /^Video \d/)
+    .first()
+    .click();
+  await (await chooser).setFiles('sandbox/media/files/clips/sailing.mp4');
+  await button(page, 'Music').click();
+  await expect.poll(() => showsWhole(page.getByText('Night Drive'), 'Night')).toBe(true);
+});

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     gap: 14,
   },
   texts: { flex: 1 },
-  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   title: { flexShrink: 1 },
   premium: {
     flexDirection: 'row',
