@@ -62,8 +62,6 @@ export function AddTrackingBottomTab({
     what,
     onError: onFailed,
     onDone() {
-      // The order has it now, and a colleague may correct it there.
-      setTyped({});
       onPressCancle();
       goBack();
     },
@@ -83,6 +81,8 @@ export function AddTrackingBottomTab({
         return order.isShipment && isEqual({ ...order, ...tracking }, order) ? order : undefined;
       },
     );
+    // The order has it now, and a colleague may correct it there.
+    setTyped({});
     toast.show(readText(reply) ?? texts.fulfilled);
     setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);
     return true;

@@ -186,6 +186,25 @@ it('keeps a half-written tracking for whoever looks something up elsewhere', asy
   expect(screen.getByPlaceholderText('AB123456789IT')).toHaveDisplayValue('GL7');
 });
 
+it('shows what a colleague corrected of a tracking whose answer came after its sheet was closed', async () => {
+  await open(HANAS_ORDER);
+  await tapButton('Fulfil');
+  await userEvent.type(screen.getByPlaceholderText('Poste Italiane'), 'GLS');
+  await userEvent.type(screen.getByPlaceholderText('AB123456789IT'), 'GL7');
+  await userEvent.type(screen.getByPlaceholderText('https://'), 'https://gls.example/7');
+  const release = await sandbox.hold('POST shipment/custom');
+  await tapButton('Mark as shipped');
+  await tapButton('Close');
+  await act(async () => release());
+  await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+  const corrected = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL8' };
+  await sandbox.actAs('sofia', 'POST', '/market/shipment/custom', corrected);
+  await screen.unmount();
+  await open(HANAS_ORDER);
+  await tapButton('Fulfil');
+  await screen.findByDisplayValue('GL8');
+});
+
 it('keeps the tracking that a colleague gave the order meanwhile, until the seller insists', async () => {
   await open(HANAS_ORDER);
   const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };
