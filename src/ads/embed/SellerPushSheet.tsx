@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { PushCampaignForm } from '@/ads/push/PushCampaignForm';
 import { type PushDraft, suggestedPush } from '@/ads/push/pushDraft';
 import { PushPackages } from '@/ads/push/PushPackages';
@@ -9,10 +7,11 @@ import { SentCampaigns } from '@/ads/push/SentCampaigns';
 import { ZibboPush } from '@/ads/push/ZibboPush';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePack } from '@/i18n/usePack';
+import { HOUR_MS } from '@/lib/durations';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useTyped } from '@/lib/useTyped';
+import { useKeepTyped, useTyped } from '@/lib/useTyped';
 import { BankOrderView } from '@/money/payments/bank/BankOrderView';
 import { openBankOrders } from '@/money/payments/bank/openBankOrders';
 import { useBankTransfer } from '@/money/payments/bank/useBankTransfer';
@@ -36,27 +35,27 @@ interface Props {
   onClose: () => void;
 }
 
+const campaignOf = (storeId: string) => ['push-campaign', storeId];
+
 /** A store's push campaigns and the packages to buy. */
 export function SellerPushSheet({ initialTitle, initialBody, ...props }: Props) {
   const { visible, storeId = '' } = props;
-  // What was written for a store is still there when the sheet opens again.
-  const [drafts, setDrafts] = useState<Partial<Record<string, PushDraft>>>({});
+  // What was written for a store is still there when the sheet opens again, also after a look at another screen.
+  useKeepTyped(campaignOf(storeId), HOUR_MS);
   return (
     <OpenedSheet
       key={useOpeningKey(visible)}
       {...props}
-      draft={drafts[storeId] ?? suggestedPush(initialTitle, initialBody)}
-      onWrite={(draft) => setDrafts((all) => ({ ...all, [storeId]: draft }))}
+      suggested={suggestedPush(initialTitle, initialBody)}
     />
   );
 }
 
 interface OpenedProps extends Omit<Props, 'initialTitle' | 'initialBody'> {
-  draft: PushDraft;
-  onWrite: (draft: PushDraft) => void;
+  suggested: PushDraft;
 }
 
-function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClose }: OpenedProps) {
+function OpenedSheet({ visible, storeId = '', initialPlan, suggested, onClose }: OpenedProps) {
   const strings = usePack(pushStrings);
   const isOpen = visible && storeId !== '';
   const plans = useLoad(isOpen ? ['push-plans'] : null, ZibboPush.plans);
@@ -64,8 +63,8 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
   const purchase = ['push', storeId];
   const transfer = useBankTransfer(isOpen, undefined, purchase);
   const bitcoin = useBitcoin(isOpen, undefined, purchase);
-  const campaign = ['push-campaign', storeId];
-  const [typed, setTyped] = useTyped(campaign, draft);
+  const campaign = campaignOf(storeId);
+  const [draft, setDraft] = useTyped(campaign, suggested);
   const isSending = useIsUnderWay(campaign);
   const isBuying = useIsUnderWay(purchase);
   useOnPayment(status.reload);
@@ -98,11 +97,8 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
         <PushCampaignForm
           storeId={storeId}
           status={status.data}
-          draft={typed}
-          onChange={(next) => {
-            setTyped(next);
-            onWrite(next);
-          }}
+          draft={draft}
+          onChange={setDraft}
           disabled={isBuying}
         />
         <PushPackages

@@ -60,13 +60,16 @@ it('lets a seller who comes back the next day send another one', async () => {
   expect(screen.queryByText(en.zpushAlreadySent)).toBeNull();
 });
 
-it('keeps what was written for a store while the sheet is closed', async () => {
+it('keeps what was written for a store while the sheet is closed, or its seller is elsewhere', async () => {
   const sheet = await open({ initialTitle: 'Suggested' });
   await fireEvent.changeText(screen.getByDisplayValue('Suggested'), 'Thirty new cups');
   for (const visible of [false, true])
     await sheet.rerender(
       <SellerPushSheet visible={visible} storeId="1" initialTitle="Suggested" onClose={jest.fn()} />,
     );
+  expect(screen.getByDisplayValue('Thirty new cups')).toBeTruthy();
+  await sheet.unmount();
+  await open({ initialTitle: 'Suggested' });
   expect(screen.getByDisplayValue('Thirty new cups')).toBeTruthy();
   await settle(sandbox);
 });
