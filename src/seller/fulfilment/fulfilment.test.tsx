@@ -200,7 +200,8 @@ it('shows what a colleague corrected of a tracking whose answer came after its s
   const corrected = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL8' };
   await sandbox.actAs('sofia', 'POST', '/market/shipment/custom', corrected);
   await screen.unmount();
-  await open(HANAS_ORDER);
+  const params = { selectedOrder: { id: HANAS_ORDER }, isSeller: true };
+  await render(<OrderDetails />, { wrapper: onScreenWith(params) });
   await tapButton('Fulfil');
   await screen.findByDisplayValue('GL8');
 });
