@@ -13,8 +13,8 @@ interface Props {
   eyebrow: string;
   /** Of the first application. */
   title: string;
-  /** There is one already, which is corrected or renewed. */
-  isAgain: boolean;
+  /** The one that there is already, which is corrected or renewed. */
+  sent: { status: string } | undefined;
   /** What is wrong stands above the button that sends it. */
   error: string | undefined;
   sending: Submit<[]>;
@@ -22,12 +22,12 @@ interface Props {
 }
 
 /** The page of an application to work as a courier or as a driver. */
-export function ApplicationScreen({ eyebrow, title, isAgain, error, sending, children }: Props) {
+export function ApplicationScreen({ eyebrow, title, sent, error, sending, children }: Props) {
   const strings = usePack(applicationStrings);
   return (
     <BrandScreen
       eyebrow={eyebrow}
-      title={isAgain ? strings.yourApplication : title}
+      title={sent ? strings.yourApplication : title}
       contentStyle={styles.content}
       sending={sending}
       footer={
@@ -35,13 +35,14 @@ export function ApplicationScreen({ eyebrow, title, isAgain, error, sending, chi
           {error ? <Notice tone="danger" icon="alert-triangle" message={error} /> : null}
           <BigButton
             icon="send"
-            title={isAgain ? strings.sendAgain : strings.send}
+            title={sent ? strings.sendAgain : strings.send}
             loading={sending.busy}
             onPress={sending.submit}
           />
         </>
       }
     >
+      {sent?.status === 'APPROVED' && <Notice tone="warning" message={strings.againWarning} />}
       {children}
     </BrandScreen>
   );

@@ -11,6 +11,8 @@ export const applicationStrings = definePack({
     confirmTitle: 'Confirm',
     adult: 'I am 18 or older',
     sendAgain: 'Send again',
+    againWarning:
+      "Sending again takes your application back to review. You can't do this work until it's approved.",
     send: 'Send application',
   },
   it: {
@@ -22,6 +24,8 @@ export const applicationStrings = definePack({
     confirmTitle: 'Conferma',
     adult: 'Ho almeno 18 anni',
     sendAgain: 'Invia di nuovo',
+    againWarning:
+      'Inviandola di nuovo, la candidatura torna in revisione e non puoi svolgere questo lavoro fino all’approvazione.',
     send: 'Invia candidatura',
   },
   es: {
@@ -33,6 +37,8 @@ export const applicationStrings = definePack({
     confirmTitle: 'Confirmar',
     adult: 'Tengo 18 años o más',
     sendAgain: 'Enviar de nuevo',
+    againWarning:
+      'Al enviarla de nuevo, la solicitud vuelve a revisión y no puedes hacer este trabajo hasta que se apruebe.',
     send: 'Enviar solicitud',
   },
   fr: {
@@ -44,6 +50,8 @@ export const applicationStrings = definePack({
     confirmTitle: 'Confirmer',
     adult: 'J’ai 18 ans ou plus',
     sendAgain: 'Renvoyer',
+    againWarning:
+      'En la renvoyant, votre candidature repasse en examen et vous ne pouvez pas faire ce travail avant son approbation.',
     send: 'Envoyer la candidature',
   },
   ru: {
@@ -55,6 +63,8 @@ export const applicationStrings = definePack({
     confirmTitle: 'Подтверждение',
     adult: 'Мне есть 18 лет',
     sendAgain: 'Отправить ещё раз',
+    againWarning:
+      'После повторной отправки заявка снова проверяется, и до одобрения вы не сможете выполнять эту работу.',
     send: 'Отправить заявку',
   },
   hi: {
@@ -66,6 +76,7 @@ export const applicationStrings = definePack({
     confirmTitle: 'पुष्टि करें',
     adult: 'मेरी उम्र 18 या अधिक है',
     sendAgain: 'फिर भेजें',
+    againWarning: 'फिर भेजने पर आवेदन दोबारा समीक्षा में जाता है और स्वीकृति तक आप यह काम नहीं कर सकते।',
     send: 'आवेदन भेजें',
   },
   cn: {
@@ -77,6 +88,7 @@ export const applicationStrings = definePack({
     confirmTitle: '确认',
     adult: '我已年满 18 岁',
     sendAgain: '重新提交',
+    againWarning: '重新提交后，申请将重新审核，通过前你无法从事这项工作。',
     send: '提交申请',
   },
   ar: {
@@ -88,6 +100,7 @@ export const applicationStrings = definePack({
     confirmTitle: 'التأكيد',
     adult: 'عمري 18 عامًا أو أكثر',
     sendAgain: 'أرسل مجددًا',
+    againWarning: 'عند الإرسال مجددًا يعود طلبك إلى المراجعة ولا يمكنك القيام بهذا العمل حتى الموافقة عليه.',
     send: 'أرسل الطلب',
   },
 });

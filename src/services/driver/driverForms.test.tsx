@@ -87,6 +87,25 @@ it('lets no courier change their application as it was before the last one', asy
   await settle(sandbox);
 });
 
+it('warns those at work, and nobody else, that a new review keeps them from it', async () => {
+  const warning = /^Sending again takes your application back to review/;
+  await signInAs(sandbox, 'kenji');
+  const driver = (await DriverApi.me())!;
+  const courier = await render(<DriverApplyScreen />, { wrapper: onScreenWith({ driver }) });
+  expect(screen.getByText(warning)).toBeOnTheScreen();
+  await courier.unmount();
+  const refused = { driver: { ...driver, status: 'REJECTED' } };
+  await render(<DriverApplyScreen />, { wrapper: onScreenWith(refused) });
+  expect(screen.queryByText(warning)).toBeNull();
+  await screen.unmount();
+
+  await signInAs(sandbox, 'marco');
+  const application = await DriverRidesApi.application();
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreenWith({ application }) });
+  expect(screen.getByText(warning)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('leaves what another phone has changed in an application since it was opened', async () => {
   await signInAs(sandbox, 'kenji');
   const driver = await DriverApi.me();

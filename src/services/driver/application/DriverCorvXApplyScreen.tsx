@@ -111,7 +111,7 @@ export function DriverCorvXApplyScreen() {
     <ApplicationScreen
       eyebrow={dxSection}
       title={strings.title}
-      isAgain={Boolean(application)}
+      sent={application}
       error={error}
       sending={sending}
     >

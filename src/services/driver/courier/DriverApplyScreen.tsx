@@ -175,7 +175,7 @@ export function DriverApplyScreen() {
     <ApplicationScreen
       eyebrow={eyebrow}
       title={strings.driverApplication}
-      isAgain={Boolean(driver)}
+      sent={driver}
       error={error}
       sending={sending}
     >
