@@ -14,6 +14,12 @@ export interface CorvInPerson {
 
 export type CorvInConnection = CorvInPerson;
 
+/** Somebody who asks to be connected. */
+export interface CorvInRequest extends CorvInPerson {
+  /** The note that they wrote with it. */
+  message?: string;
+}
+
 export function readPerson(value: unknown): CorvInPerson | undefined {
   const person = readRecord(value);
   const id = readId(person.id);
@@ -28,4 +34,9 @@ export function readPerson(value: unknown): CorvInPerson | undefined {
         verified: readBoolean(person.verified),
       }
     : undefined;
+}
+
+export function readRequest(value: unknown): CorvInRequest | undefined {
+  const person = readPerson(value);
+  return person && { ...person, message: readText(readRecord(value).message) };
 }

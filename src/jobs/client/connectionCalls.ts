@@ -3,13 +3,13 @@ import type { Page } from '@/lib/createPager';
 import { readBoolean, readIfRecord, readList } from '@/lib/read';
 
 import { corvinApi } from './corvinApi';
-import { type CorvInConnection, readPerson } from './CorvInPerson';
+import { type CorvInConnection, type CorvInRequest, readPerson, readRequest } from './CorvInPerson';
 
 /** An answer need not say whether there is more. Then whatever is shorter than this is the end. */
 const SHORTEST_PAGE = 10;
 
-const readPeople = (answer: unknown): CorvInConnection[] | undefined =>
-  readIfRecord(answer, ({ items }) => readList(items, readPerson));
+const readRequests = (answer: unknown): CorvInRequest[] | undefined =>
+  readIfRecord(answer, ({ items }) => readList(items, readRequest));
 
 export const connectionCalls = {
   connections: (page = 1): Promise<Page<CorvInConnection>> =>
@@ -22,7 +22,7 @@ export const connectionCalls = {
         }),
     }),
   /** Those that wait for the signed-in member's answer. */
-  connectionRequests: () => corvinApi.get('connections/requests', { read: readPeople }),
+  connectionRequests: () => corvinApi.get('connections/requests', { read: readRequests }),
   connect: (userId: string, message?: string) =>
     corvinApi.post(apiPath`connections/${userId}`, message ? { message } : undefined),
   acceptConnection: (userId: string) => corvinApi.post(apiPath`connections/${userId}/accept`),

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 
-import type { CorvInConnection } from '@/jobs/client/CorvInPerson';
+import type { CorvInRequest } from '@/jobs/client/CorvInPerson';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
 
 import { PersonRow } from './PersonRow';
 
 interface Props {
-  person: CorvInConnection;
+  person: CorvInRequest;
   /** An answer is on its way. */
   busy: boolean;
   onAccept: (id: string) => void;
@@ -28,6 +29,7 @@ export function RequestRow({ person, busy, onAccept, onDecline }: Props) {
   return (
     <View>
       <PersonRow person={person} subtitle={person.headline} />
+      {person.message && <Typography style={styles.note}>{person.message}</Typography>}
       <View style={styles.answers}>
         <BrandButton
           small
@@ -49,9 +51,10 @@ export function RequestRow({ person, busy, onAccept, onDecline }: Props) {
   );
 }
 
-const PICTURE_AND_GAP = 60;
+const PICTURE_AND_GAP = 64;
 
 const styles = StyleSheet.create({
+  note: { paddingStart: PICTURE_AND_GAP, paddingBottom: 10 },
   answers: {
     flexDirection: 'row',
     flexWrap: 'wrap',

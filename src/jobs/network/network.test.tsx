@@ -16,7 +16,7 @@ const openTab = async (name: RegExp) => userEvent.press(await screen.findByRole(
 const press = async (name: string | RegExp) =>
   userEvent.press((await screen.findAllByRole('button', { name }))[0]!);
 
-it('answers requests, and counts what is left', async () => {
+it('answers requests, whose notes it shows, and counts what is left', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET corvin/connections/requests');
   await render(<CorvInConnectionsScreen />, { wrapper: onScreen });
@@ -24,6 +24,7 @@ it('answers requests, and counts what is left', async () => {
   await openTab(/^Requests$/);
   await press('Try again');
   await screen.findByRole('tab', { name: 'Requests (2)' });
+  expect(screen.getByText('We met at the design week!')).toBeOnTheScreen();
   await sandbox.fail('POST corvin/connections/:userId/accept');
   await press('Accept');
   await settle(sandbox);

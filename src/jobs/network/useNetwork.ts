@@ -1,5 +1,5 @@
 import { CorvIn } from '@/jobs/client/CorvIn';
-import type { CorvInConnection } from '@/jobs/client/CorvInPerson';
+import type { CorvInRequest } from '@/jobs/client/CorvInPerson';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { usePagedList } from '@/lib/usePagedList';
 import { useRowSubmit } from '@/lib/useRowSubmit';
@@ -9,7 +9,7 @@ interface Answer {
   accepts: boolean;
 }
 
-const requestChanges = createRecordChanges<CorvInConnection>();
+const requestChanges = createRecordChanges<CorvInRequest>();
 
 /** The member's connections, and the requests that wait for an answer. */
 export function useNetwork() {
