@@ -1,4 +1,4 @@
-import { tap } from '../support/controls.ts';
+import { answerAlert, tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('the help center hands a question to the assistant, which opens a screen', async ({
@@ -35,4 +35,24 @@ test('the help center hands a question to the assistant, which opens a screen', 
   await tap(page, 'Where do I change my password?');
   await tap(page, 'Change password');
   await app.expectRoute('EditPassword');
+});
+
+test('the assistant leads to a new group, which opens in place of its form', async ({ app, page }) => {
+  await app.start();
+  await app.open('CorvAI');
+  await page.getByRole('textbox', { name: 'Ask CorvAI…' }).fill('How do I start a meeting?');
+  await tap(page, 'Send', 'Create a group');
+  await page.getByPlaceholder('Group name').fill('Climbers');
+  await page.getByPlaceholder('What is this group about?').fill('Tuesdays');
+  await app.back();
+  await answerAlert(page, 'Stay');
+  for (const username of ['liam', 'jonas']) {
+    await page.getByRole('searchbox').fill(username);
+    await page.getByRole('checkbox', { name: new RegExp(`@${username}`) }).click();
+  }
+  await tap(page, 'Create');
+  await app.expectRoute('GroupChatMessage');
+  await expect(page.getByText('Climbers', { exact: true })).toBeVisible();
+  await app.back();
+  await app.expectRoute('CorvAI');
 });

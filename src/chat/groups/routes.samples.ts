@@ -22,5 +22,4 @@ export const samples: RouteSamples = {
   },
   Doc: {},
   Link: {},
-  CreateGroup: {},
 };

@@ -10,7 +10,6 @@ declare module '@/navigation/RouteParams' {
     MediaFileAndLinkScreen: { roomInfo?: RoomDetail } | undefined;
     Doc: undefined;
     Link: undefined;
-    CreateGroup: undefined;
   }
 }
 
@@ -23,5 +22,4 @@ export const routes: Routes = {
   },
   [screens.doc]: { load: async () => (await import('./older/media/placeholderPages')).DocPage },
   [screens.link]: { load: async () => (await import('./older/media/placeholderPages')).LinkPage },
-  [screens.createGroup]: { load: async () => (await import('./older/CreateGroup')).CreateGroup },
 };

@@ -6,4 +6,5 @@ export const samples: RouteSamples = {
     { way: 'after leaving a group', params: { idGroup: '510' } },
   ],
   ChatScreen: [{}, { way: 'the shop chats', params: { page: 'zibbo' } }],
+  CreateGroup: {},
 };

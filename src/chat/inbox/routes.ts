@@ -17,9 +17,14 @@ declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Nfts: InboxParams;
     ChatScreen: InboxParams;
+    CreateGroup: undefined;
   }
 }
 
 const inbox = { load: async () => (await import('./ChatScreen')).ChatScreen };
 
-export const routes: Routes = { [screens.nfts]: inbox, [screens.chatScreen]: inbox };
+export const routes: Routes = {
+  [screens.nfts]: inbox,
+  [screens.chatScreen]: inbox,
+  [screens.createGroup]: { load: async () => (await import('./NewGroupScreen')).NewGroupScreen },
+};
