@@ -17,9 +17,7 @@ export function SourceRow({ source: { label, host, url } }: { source: Source }) 
     >
       <Icon name="arrow-up-right" size={18} color={P.redText} />
       <View style={styles.texts}>
-        <Typography variant="strong" numberOfLines={1}>
-          {label || host}
-        </Typography>
+        <Typography variant="strong">{label || host}</Typography>
         {label ? (
           <Typography variant="mono" color="mute" numberOfLines={1}>
             {host}

@@ -22,6 +22,17 @@ it('takes the last lines with addresses for sources, and leaves the rest in the 
   expect(splitContentSources('https://only.example')).toMatchObject({ body: '', sources: [{}] });
 });
 
+it('leaves a last paragraph that ends with an address whole, and lists the address too', () => {
+  const paragraph = `${'The ferry runs every hour. '.repeat(4)}Its times: https://ferry.example/times.`;
+  expect(splitContentSources(`It is back.\n\n${paragraph}\n\nAgency (https://agency.example)`)).toEqual({
+    body: `It is back.\n\n${paragraph}`,
+    sources: [
+      { label: '', url: 'https://ferry.example/times', host: 'ferry.example' },
+      { label: 'Agency', url: 'https://agency.example', host: 'agency.example' },
+    ],
+  });
+});
+
 it('writes dates in the app language, with Latin digits', () => {
   expect(formatDate('2026-10-15T08:05:00Z', 'it')).toContain('15 ottobre 2026');
   expect(formatDate('2026-10-15T08:05:00Z', 'ar')).toContain('2026');
