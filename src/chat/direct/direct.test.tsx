@@ -11,6 +11,8 @@ import { noteServerTime } from '@/core/http/serverClock';
 import { Link } from '@/core/links/shareLinks';
 import { DAY_MS, HOUR_MS } from '@/lib/durations';
 import { useStore } from '@/lib/useStore';
+import * as navigation from '@/navigation/navigate';
+import { subscribePendingLink } from '@/navigation/pendingLinks';
 import { documents } from '@/platform/documents';
 import { fileStore } from '@/platform/fileStore';
 import { pickers } from '@/platform/pickers';
@@ -23,7 +25,7 @@ import { withStore } from '@/testing/withStore';
 
 import { BubbleFrame } from './bubbles/BubbleFrame';
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
-import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
+import { openMessageLink } from './bubbles/openMessageLink';
 import { useArchiveChats, useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { useEntryActions } from './list/useEntryActions';
 import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
@@ -33,15 +35,6 @@ import { documentTypeOf } from './room/pickAttachment';
 import { sendGroupMessage, sendShopMessage } from './room/storedMessages';
 
 const sandbox = setUpSandbox();
-
-test.each([
-  ['getProfile=7?ref=abc', { kind: 'getProfile', ids: ['7'] }],
-  ['userId=5&story=9', { kind: 'userId&story', ids: ['5', '9'] }],
-  ['getPost=../user/me', undefined],
-  ['getPost=1=2', undefined],
-])('the share link %s', (path, target) => {
-  expect(shareTargetOf(`https://share.corvanta.example/${path}`)).toEqual(target);
-});
 
 test.each([
   ['', 'Offer.PDF', 'PDF'],
@@ -61,9 +54,15 @@ test.each([
   expect(deletionOfStored(marks, '1')).toEqual({ isDeleted, isUserDelete });
 });
 
-test('an address that only contains the share host is not taken for one of ours', async () => {
-  const lookalike = `${Link.BaseLink}.evil.example/getProfile=7`;
-  for (const url of ['intent://scan', `${Link.BaseLink}/getProfile=..`, lookalike]) openMessageLink(url);
+test('links of ours open in the app, and a lookalike on the web', async () => {
+  const inApp: unknown[] = [];
+  subscribePendingLink((link) => inApp.push(link));
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  const lookalike = `${Link.BaseLink}.evil.example/getPost=7`;
+  const ours = ['getPost=7?lang=en', 'join/photo-walk'].map((path) => `${Link.BaseLink}/${path}`);
+  for (const url of ['intent://scan', lookalike, ...ours]) openMessageLink(url);
+  expect(opened.mock.calls).toEqual([['Comments', { item: { id: '7' } }]]);
+  expect(inApp).toEqual([{ type: 'join', code: 'photo-walk' }]);
   await waitFor(() => expect(device.links.opened).toEqual([lookalike]));
 });
 

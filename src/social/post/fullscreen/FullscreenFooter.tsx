@@ -2,6 +2,7 @@ import { AiGeneratedBadge } from '@/ai/embed/AiGeneratedBadge';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ImportedBadge } from '@/social/import/ImportedBadge';
+import { openPreviewLink } from '@/social/post/links/openPreviewLink';
 import type { Post } from '@/social/post/Post';
 import { openProfile } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
@@ -40,6 +41,7 @@ export function FullscreenFooter({
           text={post.content}
           numberOfLines={4}
           onPressMention={openProfile}
+          onPressLink={(url) => openPreviewLink({ url })}
           style={styles.text}
           highlightStyle={styles.highlight}
         />
