@@ -17,12 +17,14 @@ import type { GroupChat } from './useGroupChat';
 
 const EMPTY = { title: '', date: '', time: '', place: '', desc: '' };
 
+const MAX_LENGTHS = { title: 120, place: 160, desc: 1500 };
+
 const FIELDS = [
-  { name: 'title', label: 'evTitle' },
+  { name: 'title', label: 'evTitle', maxLength: MAX_LENGTHS.title },
   { name: 'date', label: 'evDate', keyboardType: 'numbers-and-punctuation' },
   { name: 'time', label: 'evTime', keyboardType: 'numbers-and-punctuation' },
-  { name: 'place', label: 'evPlace' },
-  { name: 'desc', label: 'evDesc', multiline: true },
+  { name: 'place', label: 'evPlace', maxLength: MAX_LENGTHS.place },
+  { name: 'desc', label: 'evDesc', maxLength: MAX_LENGTHS.desc, multiline: true },
 ] as const;
 
 interface Props {
@@ -51,11 +53,11 @@ export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
       await send({
         k: 'event',
         ev: {
-          title: cutText(title.trim(), 120),
+          title: cutText(title.trim(), MAX_LENGTHS.title),
           start,
           end: null,
-          place: cutText(place.trim(), 160) || null,
-          desc: cutText(desc.trim(), 1500) || null,
+          place: cutText(place.trim(), MAX_LENGTHS.place) || null,
+          desc: cutText(desc.trim(), MAX_LENGTHS.desc) || null,
         },
       });
       setTyped(EMPTY);

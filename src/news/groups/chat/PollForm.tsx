@@ -17,6 +17,8 @@ import type { GroupChat } from './useGroupChat';
 
 const MIN_OPTIONS = 2;
 const MAX_OPTIONS = 10;
+const MAX_QUESTION_LENGTH = 200;
+const MAX_OPTION_LENGTH = 80;
 const EMPTY = { question: '', options: ['', ''] };
 
 interface Props {
@@ -37,8 +39,10 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
 
   const sending = useSubmit(
     async () => {
-      const q = cutText(question.trim(), 200);
-      const o = options.flatMap((option) => cutText(option.trim(), 80) || []).slice(0, MAX_OPTIONS);
+      const q = cutText(question.trim(), MAX_QUESTION_LENGTH);
+      const o = options
+        .flatMap((option) => cutText(option.trim(), MAX_OPTION_LENGTH) || [])
+        .slice(0, MAX_OPTIONS);
       if (!q || o.length < MIN_OPTIONS) return false;
       await send({ k: 'poll', poll: { q, o } });
       setTyped(EMPTY);
@@ -69,6 +73,7 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
     >
       <BrandField
         label={strings.pollQ}
+        maxLength={MAX_QUESTION_LENGTH}
         value={question}
         onChangeText={(text) => setTyped((now) => ({ ...now, question: text }))}
       />
@@ -76,6 +81,7 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
         <BrandField
           key={index}
           label={`${strings.pollOpt} ${index + 1}`}
+          maxLength={MAX_OPTION_LENGTH}
           value={option}
           onChangeText={(text) => setOptions(options.with(index, text))}
         />

@@ -10,7 +10,7 @@ import { StyleSheet } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 
-import type { useRideActions } from './useRideActions';
+import { MAX_COMMENT, type useRideActions } from './useRideActions';
 
 type Props = Pick<ReturnType<typeof useRideActions>, 'ratingOf' | 'rating' | 'stars'>;
 
@@ -35,7 +35,12 @@ export function RatingCard({ ratingOf, rating, stars }: Props) {
           {strings.rateTitle}
         </Typography>
         <TappedStars rating={chosen} onRate={setChosen} labelOf={String} />
-        <BrandField placeholder={strings.rateComment} value={comment} onChangeText={setComment} />
+        <BrandField
+          placeholder={strings.rateComment}
+          maxLength={MAX_COMMENT}
+          value={comment}
+          onChangeText={setComment}
+        />
         <BrandButton
           title={strings.rateSend}
           disabled={chosen === 0}

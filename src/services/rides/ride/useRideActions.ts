@@ -19,7 +19,7 @@ import { hasSetOut, isFreeCancel, isRideFinal } from '@/services/rides/rideSteps
 import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
-const MAX_COMMENT = 300;
+export const MAX_COMMENT = 300;
 
 /** What a passenger can do about a ride. */
 export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
