@@ -42,6 +42,7 @@ export function PreviewCard({ what, link, preview, publish, onClose }: Props) {
   // The next one may be typed above it by now.
   const [previewedLink] = useState(link);
   const [caption, setCaption] = useTyped(what, preview.caption, `caption of ${previewedLink}`);
+  const count = `${caption.length}/${MAX_CAPTION_LENGTH}`;
 
   return (
     <Card style={importStyles.stack}>
@@ -61,7 +62,8 @@ export function PreviewCard({ what, link, preview, publish, onClose }: Props) {
       <BrandField
         multiline
         label={strings.simCaption}
-        hint={`${caption.length}/${MAX_CAPTION_LENGTH}`}
+        error={caption.length > MAX_CAPTION_LENGTH ? count : undefined}
+        hint={count}
         value={caption}
         onChangeText={(typed) => setCaption(cutText(typed, MAX_CAPTION_LENGTH))}
         containerStyle={importStyles.field}
