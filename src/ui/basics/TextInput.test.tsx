@@ -20,3 +20,18 @@ it.each<[field: TextInputProps, typed: string, heard: string]>([
   await fireEvent.changeText(input, typed);
   expect(onChangeText).toHaveBeenCalledWith(heard);
 });
+
+it('leaves room to correct a text that was longer than its limit, and limits the one after it', async () => {
+  const limit = () => screen.getByLabelText('Field').props.maxLength;
+  const field = (value: string) => <TextInput accessibilityLabel="Field" maxLength={5} value={value} />;
+  const { rerender } = await render(field('Hi'));
+  expect(limit()).toBe(5);
+  for (const [value, expected] of [
+    ['Good day', undefined],
+    ['God', undefined],
+    ['', 5],
+  ] as const) {
+    await rerender(field(value));
+    expect(limit()).toBe(expected);
+  }
+});

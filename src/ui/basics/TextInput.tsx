@@ -14,6 +14,7 @@ import { DIMMED, useClosing } from './Closing';
 import { heardText, isForDigits } from './heardText';
 import { noteMovingOn } from './isStrayTap';
 import { themed } from './themed';
+import { useLimit } from './useLimit';
 
 const ThemedInput = themed('ThemedInput', NativeTextInput);
 
@@ -54,6 +55,7 @@ export function TextInput({
 
   const { isClosed, isDimmed, unlessClosed } = useClosing();
   const onChangeText = useTypedMark(props, { isKept, shownText });
+  const maxLength = useLimit(props.maxLength, shownText ?? props.value ?? props.defaultValue ?? '');
   return (
     <ThemedInput
       accessibilityLabel={props.placeholder}
@@ -63,6 +65,7 @@ export function TextInput({
       // A keyboard that suggests words goes on composing, and would repeat the digits that are changed under it.
       autoCorrect={isForDigits(props) ? false : undefined}
       {...props}
+      maxLength={maxLength}
       ref={field}
       autoFocus={autoFocus && !opensWindow}
       aria-disabled={isClosed || props['aria-disabled']}
