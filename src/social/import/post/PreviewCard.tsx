@@ -4,7 +4,6 @@ import { formatDuration } from '@/core/format/formatDuration';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { cutText } from '@/lib/cutText';
 import type { What } from '@/lib/underWay';
 import type { Submit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -65,9 +64,13 @@ export function PreviewCard({ what, link, preview, publish, onClose }: Props) {
         error={caption.length > MAX_CAPTION_LENGTH ? count : undefined}
         hint={count}
         value={caption}
-        onChangeText={(typed) => setCaption(cutText(typed, MAX_CAPTION_LENGTH))}
+        onChangeText={setCaption}
+        maxLength={MAX_CAPTION_LENGTH}
         containerStyle={importStyles.field}
       />
+      {caption.length > MAX_CAPTION_LENGTH && (
+        <Notice tone="warning" message={fill(strings.simCaptionCut, { max: MAX_CAPTION_LENGTH })} />
+      )}
       <Notice tone="neutral" icon="download" message={origin} />
       <BrandButton
         title={strings.simPublish}

@@ -93,6 +93,26 @@ test('an import whose answer was lost is not refused as imported already', async
   await settle(sandbox);
 });
 
+test('a caption that is too long is cut only with its member’s consent', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  await preview('https://instagram.example/@amara.bakes/1');
+  const notice = 'Only the first 500 characters of the caption will be published.';
+  expect(screen.queryByText(notice)).toBeNull();
+  await fireEvent.changeText(screen.getByLabelText('Caption'), 'a'.repeat(501));
+  expect(screen.getByText(notice)).toBeVisible();
+
+  await press('Publish');
+  await act(async () => device.alerts.press('Cancel'));
+  expect(await sandbox.requests(publish)).toEqual([]);
+  await press('Publish');
+  await act(async () => device.alerts.press('Publish'));
+  await waitFor(() => expect(device.toasts).toEqual(['Imported! Your post is live.']));
+  expect(await sandbox.requests(publish)).toMatchObject([{ body: { caption: 'a'.repeat(500) } }]);
+  await settle(sandbox);
+});
+
 test('an import that failed is not taken for an earlier one that arrives late', async () => {
   await signInAs(sandbox, 'amara');
   await loadAppConfig();

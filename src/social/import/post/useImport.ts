@@ -4,7 +4,9 @@ import { CodedError } from '@/core/http/CodedError';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { createLatest } from '@/lib/createLatest';
 import { cutText } from '@/lib/cutText';
 import { useIsMounted } from '@/lib/useIsMounted';
@@ -13,6 +15,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
 import type { ImportPreview } from '@/social/import/ImportPreview';
 import { socialImportChanged } from '@/social/import/importStatus';
 import { importStrings } from '@/social/import/importStrings';
@@ -25,6 +28,7 @@ import { publishImport } from './newImports';
 export const MAX_CAPTION_LENGTH = 500;
 
 export function useImport(firstLink: string, onPreviewed: () => unknown) {
+  const common = useStrings();
   const strings = usePack(importStrings);
   const what = ['social import', firstLink];
   const [link, setLink] = useTyped(what, firstLink);
@@ -64,9 +68,19 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     { what, onError: setError },
   );
 
+  /** The post may have been longer where it comes from. */
+  const mayCut = async (caption: string) =>
+    caption.length <= MAX_CAPTION_LENGTH ||
+    confirmAlert({
+      title: strings.simCaption,
+      message: fill(strings.simCaptionCut, { max: MAX_CAPTION_LENGTH }),
+      confirmText: strings.simPublish,
+      cancelText: common.cancel,
+    });
+
   const doPublish = useSubmit(
     async (caption: string) => {
-      if (!preview) return;
+      if (!preview || !(await mayCut(caption))) return false;
       setError(undefined);
       const outcome = await publishImport(preview, cutText(caption, MAX_CAPTION_LENGTH)).then(
         () => strings.simPublished,
@@ -79,6 +93,7 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
       store.getState().fennikReducer.onRefreshPost();
       store.dispatch(scrollToTop(true));
       toast.show(outcome, toast.LONG);
+      return true;
     },
     { what, onError: setError, onDone: () => navigate(screens.fennik) },
   );
