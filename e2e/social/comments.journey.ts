@@ -58,6 +58,30 @@ test('a member comments with a mention, replies, reacts, edits and deletes, and 
   await expect(button(page, 'Delete')).toHaveCount(0);
 });
 
+test('whoever answers a comment far down sees the answer under it', async ({ app, page, sandbox }) => {
+  const { id } = await sandbox.run<{ id: number }>('posts', { author: 'liam', content: 'Who comes along?' });
+  for (let n = 1; n <= 20; n++)
+    await sandbox.actAs('maya', 'POST', `/api/post/${id}/comment`, { content: `Answer ${n}.` });
+  await app.start();
+  await app.open('PostDetail', { postId: String(id), openComments: true });
+  await rowWith(page, 'Answer 20.').hover();
+  const row = rowWith(page, 'Answer 8.');
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    await expect(row).toBeInViewport({ ratio: 1, timeout: 300 });
+  }).toPass();
+
+  await button(row, 'Reply').click();
+  await sheetOf(page).getByPlaceholder('Add a comment...').fill('With you');
+  await button(sheetOf(page), 'Send').click();
+  await expect(rowWith(page, 'With you')).toBeInViewport({ ratio: 1 });
+  await expect(row).toBeInViewport();
+
+  await sheetOf(page).getByPlaceholder('Add a comment...').fill('And I drive');
+  await button(sheetOf(page), 'Send').click();
+  await expect(rowWith(page, 'And I drive')).toBeInViewport({ ratio: 1 });
+});
+
 test('the list under a post follows what is written in the sheet over it, and on another page', async ({
   app,
   page,

@@ -13,8 +13,8 @@ import { useCommentThread } from './useCommentThread';
 /** Lets the sheet finish rising. */
 const TARGET_SCROLL_DELAY_MS = 450;
 const TARGET_VIEW_POSITION = 0.15;
-/** Lets the list make room for a new comment, which it adds above what is in view. */
-const START_SCROLL_DELAY_MS = 400;
+/** Lets the list make room for a new comment, which it may add above what is in view. */
+const OWN_SCROLL_DELAY_MS = 400;
 
 export interface CommentPageProps {
   /** The post. */
@@ -28,6 +28,16 @@ export interface CommentPageProps {
   targetCommentId?: Id;
   /** When the target is a reply, the top-level comment that holds it. */
   targetReplyToCommentId?: Id;
+}
+
+/** Brings the end of a thread into view, where its newest answer is. */
+function showEndOf(threadId: string, list: CommentListRef) {
+  const index = list.props.data?.findIndex(({ id }) => id === threadId) ?? -1;
+  const row = list.getLayout(index);
+  if (!row) return;
+  const end = row.y + row.height - list.getAbsoluteLastScrollOffset();
+  const isInView = end > 0 && end <= list.getWindowSize().height;
+  if (!isInView) void list.scrollToIndex({ index, animated: true, viewPosition: 1 });
 }
 
 const asText = (id: Id | undefined) => (id ? String(id) : undefined);
@@ -48,17 +58,24 @@ function CommentPage({
   const strings = useStrings();
   const list = useRef<CommentListRef>(null);
   const hasReachedTarget = useRef(false);
-  const awaitsOwnComment = useRef(false);
-  const scrollToStart = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  /** What the member has posted, until the list has it. */
+  const posted = useRef<{ threadId?: string }>(undefined);
+
+  function showOwn({ threadId }: { threadId?: string }) {
+    if (!list.current) return;
+    if (threadId) showEndOf(threadId, list.current);
+    else list.current.scrollToOffset({ offset: 0, animated: true });
+  }
+
   const thread = useCommentThread(id, {
     openThreadId: asText(targetReplyToCommentId),
     onLoaded: () => {
-      if (awaitsOwnComment.current) setTimeout(scrollToStart, START_SCROLL_DELAY_MS);
-      awaitsOwnComment.current = false;
+      if (posted.current) setTimeout(showOwn, OWN_SCROLL_DELAY_MS, posted.current);
+      posted.current = undefined;
       onSaved?.();
     },
-    onPosted: () => {
-      awaitsOwnComment.current = true;
+    onPosted: (threadId) => {
+      posted.current = { threadId };
       onSaved?.(id);
     },
     onDeleted: (replyCount) => onDeleteComment?.(id, replyCount),

@@ -36,7 +36,8 @@ interface Options {
   openThreadId?: string;
   /** After each load, and so after every edit and reaction too. */
   onLoaded?: () => void;
-  onPosted?: () => void;
+  /** Gets the top-level comment that was answered, if any. */
+  onPosted?: (threadId?: string) => void;
   onDeleted?: (replyCount: number) => void;
 }
 
@@ -132,7 +133,7 @@ export function useCommentThread(
     dispatch(actionIncreaseComment(postId));
     addToComments(postId, 1);
     void comments.reload();
-    onPosted?.();
+    onPosted?.(replyToCommentId);
   }
 
   async function saveEdit({ id, files }: PostComment) {
