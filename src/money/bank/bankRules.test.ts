@@ -13,7 +13,7 @@ import { errText } from './kit/errText';
 import { eur } from './kit/eur';
 import { getT } from './kit/useT';
 import { findCountries } from './opening/findCountries';
-import { amountOf } from './transfer/transferRules';
+import { amountOf, isAmountUnclear } from './transfer/transferRules';
 
 const t = getT();
 
@@ -73,15 +73,17 @@ it('finds movements by name, reference and IBAN', () => {
 
 // "1.500" is the bank's own way to write 1500, and must never send 1.50.
 it.each([
-  ['1,5', 1.5],
-  ['12.34', 12.34],
-  ['1.500', 0],
-  ['0.004', 0],
-  ['1.2.3', 0],
-  ['.', 0],
-])('takes the typed amount %s as %d', (text, amount) =>
-  expect(amountOf(cleanAmountInput(text))).toBe(amount),
-);
+  ['1,5', 1.5, false],
+  ['12.34', 12.34, false],
+  ['1.500', 0, true],
+  ['1.250,00', 0, true],
+  ['0.004', 0, true],
+  ['1.2.3', 0, true],
+  ['.', 0, false],
+])('takes the typed amount %s as %d, and as unclear: %p', (text, amount, isUnclear) => {
+  const typed = cleanAmountInput(text);
+  expect([amountOf(typed), isAmountUnclear(typed)]).toEqual([amount, isUnclear]);
+});
 
 it('lights the item of an open sheet, and More for the statements', () => {
   expect([

@@ -15,7 +15,7 @@ import { Form } from '@/ui/screen/Form';
 
 import { RecentPayees } from './RecentPayees';
 import { TransferCheck } from './TransferCheck';
-import { canContinue, hasTooManyDecimals } from './transferRules';
+import { canContinue, isAmountUnclear } from './transferRules';
 import type { TransferState } from './useTransfer';
 
 const MAX_REFERENCE_LENGTH = 140;
@@ -77,7 +77,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           keyboardType="decimal-pad"
           placeholder="0.00"
           hint={
-            hasTooManyDecimals(draft.amount)
+            isAmountUnclear(draft.amount)
               ? t('bqAmountDecimals')
               : t('bqAvailable', { amount: eur(acct.balance) })
           }

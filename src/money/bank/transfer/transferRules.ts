@@ -37,7 +37,8 @@ const AMOUNT = /^(\d+(\.\d{0,2})?|\.\d{1,2})$/;
 
 export const amountOf = (text: string) => (AMOUNT.test(text) ? Number(text) : 0);
 
-export const hasTooManyDecimals = (text: string) => /\.\d{3,}$/.test(text);
+/** Also "1.250.00", which is what the field makes of the bank's own "1.250,00". */
+export const isAmountUnclear = (text: string) => /\d/.test(text) && !AMOUNT.test(text);
 
 export const canContinue = ({ name, iban, amount }: TransferDraft) =>
   name !== '' && iban !== '' && amountOf(amount) > 0;
