@@ -25,6 +25,7 @@ it.each([
   ['1.5', 'vCVQ', { problem: 'walletWholeVcvq' }],
   ['0.004', 'rAVUD', { problem: 'walletAmountDecimals' }],
   ['1,000', 'rAVUD', { problem: 'walletAmountDecimals' }],
+  ['1.250,00', 'rAVUD', { problem: 'walletAmountDecimals' }],
   ['1,000', 'vCVQ', { problem: 'walletAmountDecimals' }],
 ] as const)('reads %s %s, of 100, as %j', (typed, token, expected) => {
   expect(checkAmount(typed, token, 100)).toEqual(expected);

@@ -22,9 +22,9 @@ const TOO_MUCH = { vCVQ: 'walletVcvqNotEnoughFree', rAVUD: 'walletNotEnoughErr' 
  * balance is left to the service.
  */
 export function checkAmount(typed: string, token: BalanceToken, available: number | undefined) {
+  if (isUnclearPrice(typed)) return { problem: 'walletAmountDecimals' } as const;
   const amount = parseAmount(typed);
   if (!amount?.gt(0)) return {};
-  if (isUnclearPrice(typed)) return { problem: 'walletAmountDecimals' } as const;
   if (available !== undefined && amount.gt(available)) return { problem: TOO_MUCH[token] };
   if (!parseAmount(typed, decimalsOf(token))) return { problem: 'walletWholeVcvq' } as const;
   return { amount: amount.toNumber() };

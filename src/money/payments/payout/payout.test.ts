@@ -27,6 +27,7 @@ it.each<[number, Partial<PayoutDraft>, string | undefined]>([
   [0, { amount: '-1' }, s.notPositive],
   [1, { amount: '1.2.3' }, s.notPositive],
   [1, { amount: '0.01' }, undefined],
+  [1, { amount: '1.250,00' }, 'Use two decimals at most, and no separator for thousands.'],
   [1, { amount: '1.000' }, 'Use two decimals at most, and no separator for thousands.'],
   [1, { token: 'BTC', amount: '1.000', address: '' }, undefined],
   [1, { token: 'ETH', amount: '0.004' }, 'minimum ETH amount should be 0.005'],

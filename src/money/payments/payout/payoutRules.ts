@@ -64,9 +64,9 @@ export function payoutRefusal(
   const amount = amountOf(draft.amount);
   const token = tokenName(draft.token);
   const minimum = type === ANY_AMOUNT_TYPE ? undefined : minimumOf(draft.token, prices);
-  if (amount.lte(0)) return s.notPositive;
   if (!FINE_TOKENS.has(draft.token) && isUnclearPrice(draft.amount))
     return getPack(balanceStrings).walletAmountDecimals;
+  if (amount.lte(0)) return s.notPositive;
   if (minimum && amount.lt(minimum))
     return fill(s.belowMinimum, { token, minimum: new Big(minimum).toFixed() });
 
