@@ -16,6 +16,10 @@ test('a top-up in USDC shows its address only after the network rules, and is cr
   await button(page, 'Continue').click();
   await expect(page.getByRole('alertdialog')).toContainText('Amount between 5 and 10000 USDC');
   await answerAlert(page, 'OK');
+  await page.getByRole('textbox', { name: 'USDC' }).fill('5.000');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('alertdialog')).toContainText('no separator for thousands');
+  await answerAlert(page, 'OK');
   await button(page, '25 USDC').click();
   await button(page, 'Continue').click();
 

@@ -6,6 +6,7 @@ import { useMake } from '@/core/sending/useMake';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { isUnclearPrice, parsePrice } from '@/lib/amount';
 import { type Submit, useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { balanceStrings } from '@/money/balance/balanceStrings';
@@ -50,10 +51,13 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
   const make = useMake(topUps, WHAT);
   const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
 
-  /** Tells the member when the amount is out of range. */
+  /** Tells the member what is wrong with the amount. */
   function checkedAmount() {
     const amount = topUpAmount(typed, cfg);
-    if (amount === undefined) showAlert({ title: fill(s.walletAmountRange, bounds) });
+    if (amount === undefined)
+      showAlert({
+        title: isUnclearPrice(typed) ? s.walletAmountDecimals : fill(s.walletAmountRange, bounds),
+      });
     return amount;
   }
 
@@ -130,7 +134,7 @@ function Ways({ typed, onType, hint, creation, checkedAmount, onBitcoin, onLeave
           <NetworkRules compact />
           <BrandSegmented
             options={PRESETS}
-            value={Number(typed)}
+            value={parsePrice(typed)?.toNumber()}
             onChange={(amount) => onType(String(amount))}
           />
           <BrandInput

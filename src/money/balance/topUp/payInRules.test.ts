@@ -6,7 +6,8 @@ import { isTxHash, timeLeft, topUpAmount } from './payInRules';
 it.each([
   ['12,5', 12.5],
   ['10000', 10_000],
-  ['1,000', undefined],
+  ['5.000', undefined],
+  ['1.250,00', undefined],
   ['4.99', undefined],
   ['', undefined],
 ])('reads the top-up "%s" as %s', (typed, amount) =>

@@ -1,16 +1,14 @@
 import { fill } from '@/i18n/fill';
-import { parseAmount } from '@/lib/amount';
+import { parsePrice } from '@/lib/amount';
 import { MINUTE_MS } from '@/lib/durations';
 import type { BalanceStrings } from '@/money/balance/balanceStrings';
 import type { PayInConfig } from '@/money/balance/client/WalletOffline';
 
-const USDC_DECIMALS = 6;
-
 export const isTxHash = (text: string) => /^0x[\da-fA-F]{64}$/.test(text);
 
-/** The typed amount, when it lies within the bounds. */
+/** The typed amount, when it is clear and lies within the bounds. */
 export function topUpAmount(typed: string, { minAmount, maxAmount }: PayInConfig): number | undefined {
-  const amount = parseAmount(typed, USDC_DECIMALS);
+  const amount = parsePrice(typed);
   return amount?.gte(minAmount) && amount.lte(maxAmount) ? amount.toNumber() : undefined;
 }
 
