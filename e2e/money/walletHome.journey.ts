@@ -48,6 +48,9 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
   await button(page, 'Corvanta USD-C detail').click();
   await expect(page.getByText('OFF-CHAIN VOUCHER')).toBeVisible();
   await expect(button(page, 'See all activity')).toBeVisible();
+  await button(page, 'Send').click();
+  await expect(button(page, 'rAVUD')).toHaveAttribute('aria-pressed', 'true');
+  await app.back();
   await app.back();
 
   await button(page, 'Delete wallet').click();

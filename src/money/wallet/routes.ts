@@ -1,10 +1,12 @@
+import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     WalletAssetDetail: { assetId?: string } | undefined;
-    WalletSendInternal: undefined;
+    /** The form opens with its usual token where members cannot be sent this one. */
+    WalletSendInternal: { token?: AssetId } | undefined;
     WalletReceive: { address?: string } | undefined;
     WalletSwapPolForCvq: undefined;
     /** Only rAVUD can be swapped so far, whatever `fromToken` says. */

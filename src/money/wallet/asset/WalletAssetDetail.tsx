@@ -38,6 +38,7 @@ export function WalletAssetDetail() {
       <AssetBalance asset={asset} />
       <PricePanel asset={asset} />
       <MoneyActions
+        token={asset.id}
         send={asset.sendable}
         receive={asset.receivable}
         swap={asset.swappable}

@@ -2,6 +2,7 @@ import { isVTokenSwapLive } from '@/config/buildSwitches';
 import { enterSellerMode } from '@/core/store/switchSide';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
@@ -10,9 +11,15 @@ import { StyleSheet, View } from '@/ui/primitives';
 
 import { portfolioStrings } from './portfolioStrings';
 
+interface Subject {
+  /** The member's own. */
+  address?: string;
+  token?: AssetId;
+}
+
 const OPENERS = {
-  send: () => navigate(screens.walletSendInternal),
-  receive: (address?: string) => navigate(screens.walletReceive, address ? { address } : undefined),
+  send: ({ token }: Subject) => navigate(screens.walletSendInternal, token ? { token } : undefined),
+  receive: ({ address }: Subject) => navigate(screens.walletReceive, address ? { address } : undefined),
   // The flag may have been turned off since the asset was read.
   swap: () => {
     if (isVTokenSwapLive()) navigate(screens.walletSwapVToken, { fromToken: 'rAVUD' });
@@ -28,8 +35,13 @@ const ORDER: Action[] = ['send', 'receive', 'swap', 'withdraw', 'seller'];
 /** As many letters as a quarter of a phone's width holds. */
 const SHORT_LABEL_LENGTH = 7;
 
+interface Props extends Partial<Record<Action, boolean>> {
+  /** Whose page it is on. */
+  token?: AssetId;
+}
+
 /** A row of buttons, one for each action that is turned on. It breaks where a word would. */
-export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
+export function MoneyActions({ token, ...offered }: Props) {
   const strings = usePack(portfolioStrings);
   const address = useCurrentUser()?.smartAccountAddress;
   const actions = ORDER.filter((action) => offered[action]);
@@ -46,7 +58,7 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
           <Button
             key={action}
             title={strings[action]}
-            onPress={() => OPENERS[action](address)}
+            onPress={() => OPENERS[action]({ address, token })}
             style={[styles.button, { minWidth: `${88 / columns}%` }]}
           />
         );

@@ -14,6 +14,8 @@ import { useTyped } from '@/lib/useTyped';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { isUnclear } from '@/money/wallet/forms/quoteAfterFee';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
 import { type InternalTransferResult, readMeter, transferInternal, type UserSearchHit } from './transferApi';
@@ -36,7 +38,11 @@ export type SendForm = ReturnType<typeof useSendForm>;
 
 export function useSendForm() {
   const { ensureFeatureAuth } = useAuthLock();
-  const [token, setToken] = useState(visibleSendTokens()[0] ?? 'rAVUD');
+  const asked = useRouteParams(screens.walletSendInternal)?.token;
+  const [token, setToken] = useState(() => {
+    const tokens = visibleSendTokens();
+    return tokens.find((offered) => offered === asked) ?? tokens[0] ?? 'rAVUD';
+  });
   const [recipient, setRecipient] = useState<UserSearchHit>();
   const [amountText, setAmountText] = useState('');
   const what = ['send', recipient?.id ?? ''];
