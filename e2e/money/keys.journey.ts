@@ -38,10 +38,12 @@ test('a member sets up a wallet through a server error and a failed quiz', async
   await expect(page.getByText('🎁 10 welcome vCVQ sent to your wallet')).toBeVisible();
 
   const words = await shownWords(page);
-  await answerQuiz(words, { rightly: false });
-  await expect(page.getByText("One or more words don't match.")).toBeVisible();
-  await tap(page, 'Back to review the words');
-  expect(await shownWords(page)).toEqual(words);
+  for (const back of ['Back', 'Back to review the words']) {
+    await answerQuiz(words, { rightly: false });
+    await expect(page.getByText("One or more words don't match.")).toBeVisible();
+    await tap(page, back);
+    expect(await shownWords(page)).toEqual(words);
+  }
   await answerQuiz(words, { rightly: true });
 
   await expect(page.getByText('Make your first purchase')).toBeVisible();

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
@@ -17,6 +18,7 @@ import { Typography } from '@/ui/text/Typography';
 import { buildQuestions, isAnswered, matchesPhrase, wordLabel, wordsOf, type Answers } from './phraseChecks';
 
 export function PhraseQuiz({ phrase }: { phrase: string }) {
+  const navigation = useNavigation();
   const strings = useStrings();
   const words = wordsOf(phrase);
   const [questions, setQuestions] = useState(() => buildQuestions(words));
@@ -28,6 +30,8 @@ export function PhraseQuiz({ phrase }: { phrase: string }) {
     setPicks((earlier) => ({ ...earlier, [index]: word }));
     setWasWrong(false);
   }
+
+  const review = () => replace(screens.walletBackupMnemonic, { mode: 'onboarding', presetMnemonic: phrase });
 
   const confirm = useSubmit(async () => {
     if (matchesPhrase(words, positions, picks)) {
@@ -42,7 +46,8 @@ export function PhraseQuiz({ phrase }: { phrase: string }) {
 
   return (
     <WalletPage
-      back={<BackChevron />}
+      // A newcomer's set-up has no screen below it.
+      back={<BackChevron onPress={navigation.canGoBack() ? undefined : review} />}
       tag="VERIFY"
       title={strings.wsecVerifyTitle}
       lead="To confirm you wrote the words correctly, pick the right word for each of the 3 positions below."
@@ -71,10 +76,7 @@ export function PhraseQuiz({ phrase }: { phrase: string }) {
         disabled={!isAnswered(positions, picks)}
         onPress={confirm.submit}
       />
-      <TextButton
-        title={strings.wsecBackReview}
-        onPress={() => replace(screens.walletBackupMnemonic, { mode: 'onboarding', presetMnemonic: phrase })}
-      />
+      <TextButton title={strings.wsecBackReview} onPress={review} />
     </WalletPage>
   );
 }

@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { useStrings } from '@/i18n/useStrings';
 import { copySecret } from '@/money/keys/secrets/copySecret';
 import { PhraseGrid } from '@/money/keys/views/PhraseGrid';
@@ -31,6 +33,7 @@ const HOUSE_RULES = [
 ];
 
 export function WalletBackupMnemonic() {
+  const navigation = useNavigation();
   const strings = useStrings();
   const { mode = 'onboarding', presetMnemonic } = useRouteParams(screens.walletBackupMnemonic);
   const stored = useStoredPhrase(
@@ -54,7 +57,7 @@ export function WalletBackupMnemonic() {
 
   return (
     <WalletPage
-      back={<BackChevron label="" />}
+      back={navigation.canGoBack() && <BackChevron label="" />}
       tag="BACKUP"
       title={MODES[mode].title}
       lead="These 12 words are the ONLY way to recover your wallet if you lose your phone or uninstall the app. Write them on paper, in order, keep them offline."
