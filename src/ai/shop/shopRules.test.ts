@@ -3,7 +3,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { type AiStoreProduct, type AiStoreResult, readAiStoreResult } from './client/AiStoreDraft';
 import { generationSteps } from './draft/generationSteps';
 import { publishError } from './publish/publishError';
-import { productText, readinessOf, storeDescription, withName } from './store/storeRules';
+import { productText, readinessOf, storeDescription, storeTextOf, withName } from './store/storeRules';
 import { zibboAiEditorStrings } from './zibboAiEditorStrings';
 import { zibboAiStrings } from './zibboAiStrings';
 
@@ -56,7 +56,14 @@ it('describes and announces the store under the name that was chosen', () => {
 
 it('writes what the marketplace has no field for into the descriptions', () => {
   const policies = { shipping: text(150), returns: text(40) };
-  expect(storeDescription(store({ tagline: 'x', description: text(900), policies }))).toHaveLength(945);
+  const full = store({ tagline: 'x', description: text(900), policies });
+  expect(storeDescription(full)).toHaveLength(945);
+  expect(storeTextOf(full)).toMatchObject({ length: 1097, tooLong: ['shipping'] });
+  expect(storeTextOf(store({ description: text(1001) })).tooLong).toEqual([
+    'description',
+    'shipping',
+    'returns',
+  ]);
   const variants = [
     { name: 'Size', values: ['S', 'M'] },
     { name: 'Colour', values: [] },

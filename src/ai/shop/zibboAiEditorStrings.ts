@@ -100,6 +100,11 @@ export const zibboAiEditorStrings = definePack({
     copied: 'Copied',
     errAddress: 'The store needs an address before its products can be published.',
     addAddress: 'Add address',
+    storeRoom: 'Slogan, description, shipping and returns together',
+    noRoom: "Too long for the store, where buyers won't see all of it: {items}. Shorten your texts.",
+    coverNotInStore: "The store is made without this picture: buyers won't see it there.",
+    faqNotInStore:
+      "The store is made without these: buyers won't see them there. Put what they must know into the description.",
   },
   it: {
     readiness: 'Pronto da pubblicare',
@@ -199,6 +204,12 @@ export const zibboAiEditorStrings = definePack({
     copied: 'Copiato',
     errAddress: 'Il negozio ha bisogno di un indirizzo prima di pubblicare i prodotti.',
     addAddress: 'Aggiungi indirizzo',
+    storeRoom: 'Slogan, descrizione, spedizione e resi insieme',
+    noRoom:
+      'Troppo lungo per il negozio, dove chi compra non lo vedrà per intero: {items}. Accorcia i testi.',
+    coverNotInStore: 'Il negozio nasce senza questa immagine: chi compra non la vedrà.',
+    faqNotInStore:
+      'Il negozio nasce senza queste risposte: chi compra non le vedrà. Metti nella descrizione ciò che deve sapere.',
   },
   es: {
     readiness: 'Listo para publicar',
@@ -297,6 +308,12 @@ export const zibboAiEditorStrings = definePack({
     copied: 'Copiado',
     errAddress: 'La tienda necesita una dirección antes de publicar productos.',
     addAddress: 'Añadir dirección',
+    storeRoom: 'Eslogan, descripción, envío y devoluciones juntos',
+    noRoom:
+      'Demasiado largo para la tienda, donde los compradores no lo verán entero: {items}. Acorta los textos.',
+    coverNotInStore: 'La tienda se crea sin esta imagen: los compradores no la verán.',
+    faqNotInStore:
+      'La tienda se crea sin estas respuestas: los compradores no las verán. Pon en la descripción lo que deben saber.',
   },
   fr: {
     readiness: 'Prêt à publier',
@@ -398,6 +415,12 @@ export const zibboAiEditorStrings = definePack({
     copied: 'Copié',
     errAddress: 'La boutique a besoin d’une adresse avant de publier des produits.',
     addAddress: 'Ajouter l’adresse',
+    storeRoom: 'Slogan, description, livraison et retours réunis',
+    noRoom:
+      'Trop long pour la boutique, où les acheteurs n’en verront pas tout : {items}. Raccourcissez vos textes.',
+    coverNotInStore: 'La boutique est créée sans cette image : les acheteurs ne la verront pas.',
+    faqNotInStore:
+      'La boutique est créée sans ces réponses : les acheteurs ne les verront pas. Mettez l’essentiel dans la description.',
   },
   ru: {
     readiness: 'Готово к публикации',
@@ -496,6 +519,10 @@ export const zibboAiEditorStrings = definePack({
     copied: 'Скопировано',
     errAddress: 'Чтобы опубликовать товары, магазину нужен адрес.',
     addAddress: 'Добавить адрес',
+    storeRoom: 'Слоган, описание, доставка и возврат вместе',
+    noRoom: 'Слишком длинно для магазина, покупатели увидят не всё: {items}. Сократите тексты.',
+    coverNotInStore: 'Магазин создаётся без этой картинки: покупатели её не увидят.',
+    faqNotInStore: 'Магазин создаётся без этих ответов: покупатели их не увидят. Важное напишите в описании.',
   },
   hi: {
     readiness: 'प्रकाशन के लिए तैयार',
@@ -594,6 +621,10 @@ export const zibboAiEditorStrings = definePack({
     copied: 'कॉपी हुआ',
     errAddress: 'प्रोडक्ट प्रकाशित करने से पहले स्टोर का पता चाहिए।',
     addAddress: 'पता जोड़ें',
+    storeRoom: 'स्लोगन, विवरण, शिपिंग और वापसी मिलाकर',
+    noRoom: 'स्टोर के लिए बहुत लंबा है, खरीदार इसे पूरा नहीं देख पाएँगे: {items}। अपने टेक्स्ट छोटे करें।',
+    coverNotInStore: 'स्टोर इस तस्वीर के बिना बनता है: खरीदार इसे वहाँ नहीं देखेंगे।',
+    faqNotInStore: 'स्टोर इनके बिना बनता है: खरीदार इन्हें वहाँ नहीं देखेंगे। ज़रूरी बातें विवरण में लिखें।',
   },
   cn: {
     readiness: '发布准备度',
@@ -692,6 +723,10 @@ export const zibboAiEditorStrings = definePack({
     copied: '已复制',
     errAddress: '发布商品前，店铺需要填写地址。',
     addAddress: '添加地址',
+    storeRoom: '标语、描述、配送和退货合计',
+    noRoom: '内容太长，买家在店铺中看不到全部：{items}。请缩短文字。',
+    coverNotInStore: '创建店铺时不包含这张图片，买家在店铺中看不到它。',
+    faqNotInStore: '创建店铺时不包含这些问答，买家在店铺中看不到。请把重要信息写进描述。',
   },
   ar: {
     readiness: 'الجاهزية للنشر',
@@ -790,5 +825,9 @@ export const zibboAiEditorStrings = definePack({
     copied: 'تم النسخ',
     errAddress: 'يحتاج المتجر إلى عنوان قبل نشر المنتجات.',
     addAddress: 'إضافة العنوان',
+    storeRoom: 'الشعار والوصف والشحن والإرجاع معًا',
+    noRoom: 'أطول مما يتسع له المتجر، ولن يرى المشترون كل هذا: {items}. اختصر النصوص.',
+    coverNotInStore: 'يُنشأ المتجر بدون هذه الصورة، ولن يراها المشترون فيه.',
+    faqNotInStore: 'يُنشأ المتجر بدون هذه الأسئلة، ولن يراها المشترون فيه. اكتب المهم في الوصف.',
   },
 });

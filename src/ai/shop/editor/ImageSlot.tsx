@@ -45,6 +45,7 @@ export function ImageSlot({ kind, picture, editor }: Props) {
         )}
         {picture?.aiGenerated && !isDrawing && <PictureBadge label={strings.aiLabel} />}
       </View>
+      {kind === 'cover' && <Text style={ui.small}>{strings.coverNotInStore}</Text>}
       <BrandField
         accessibilityLabel={`${label}: ${strings.promptOpt}`}
         placeholder={strings.promptOpt}

@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
@@ -7,7 +9,7 @@ import { productCategories } from '@/market/catalogue/categories/productCategori
 import { useCategories } from '@/market/catalogue/categories/useCategories';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
-import { View } from '@/ui/primitives';
+import { Text, View } from '@/ui/primitives';
 
 import type { DraftEditor } from './createDraftEditor';
 import { Section } from './Section';
@@ -17,7 +19,12 @@ interface Props {
   edit: DraftEditor['edit'];
 }
 
-export function StoreTexts({ result: { tagline, description }, edit }: Props) {
+interface TextsProps extends Props {
+  /** Stands below the texts that the store is made from. */
+  room: ReactNode;
+}
+
+export function StoreTexts({ result: { tagline, description }, edit, room }: TextsProps) {
   const strings = usePack(zibboAiEditorStrings);
   return (
     <Section title={strings.secTexts}>
@@ -32,6 +39,7 @@ export function StoreTexts({ result: { tagline, description }, edit }: Props) {
         value={description}
         onChangeText={(text) => edit((now) => ({ ...now, description: text }))}
       />
+      {room}
     </Section>
   );
 }
@@ -62,7 +70,7 @@ const POLICIES = [
   ['returns', 'returnsPolicy'],
 ] as const;
 
-export function StorePolicies({ result: { policies }, edit }: Props) {
+export function StorePolicies({ result: { policies }, edit, room }: TextsProps) {
   const strings = usePack(zibboAiEditorStrings);
   const change = (part: Partial<AiStoreResult['policies']>) =>
     edit((now) => ({ ...now, policies: { ...now.policies, ...part } }));
@@ -87,9 +95,11 @@ export function StorePolicies({ result: { policies }, edit }: Props) {
             onChangeText={(text) => change({ [key]: text })}
           />
         ))}
+        {room}
       </Section>
       {policies.faq.length > 0 && (
         <Section title={strings.secFaq}>
+          <Text style={ui.small}>{strings.faqNotInStore}</Text>
           {policies.faq.map(({ q, a }, index) => (
             <View key={index} style={ui.section}>
               <BrandField

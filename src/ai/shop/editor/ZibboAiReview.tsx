@@ -37,6 +37,7 @@ import { newProduct } from './newProduct';
 import { ProductCard } from './ProductCard';
 import { Readiness } from './Readiness';
 import { Section } from './Section';
+import { StoreRoom } from './StoreRoom';
 import { StoreCategory, StorePolicies, StoreTexts } from './StoreTexts';
 
 /** Writes what is not saved yet when the seller leaves the screen, or the app, which may never come back. Says when that fails. */
@@ -84,6 +85,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   // A new store shows at the top, far from the button that made it.
   const list = useRef<FlashListRef<AiStoreProduct>>(null);
   const hasStore = storeId !== undefined;
+  const room = !hasStore && <StoreRoom result={result} />;
   useEffect(() => {
     if (hasStore) list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [hasStore]);
@@ -132,7 +134,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 <ImageSlot kind="logo" picture={result.logo} editor={editor} />
                 <ImageSlot kind="cover" picture={result.cover} editor={editor} />
               </Section>
-              <StoreTexts result={result} edit={editor.edit} />
+              <StoreTexts result={result} edit={editor.edit} room={room} />
             </Form>
             <StoreCategory result={result} edit={editor.edit} />
             <Text role="heading" style={ui.h2}>
@@ -153,7 +155,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               }}
             />
             <Form closed={hasStore}>
-              <StorePolicies result={result} edit={editor.edit} />
+              <StorePolicies result={result} edit={editor.edit} room={room} />
             </Form>
             {!storeId && (
               <PublishPanel

@@ -7,8 +7,15 @@ import { type AiStoreStatus, USUAL_PRICE_EUR } from '@/ai/shop/client/AiStoreSta
 import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { Section } from '@/ai/shop/editor/Section';
+import { StoreRoom } from '@/ai/shop/editor/StoreRoom';
 import { openTopUp } from '@/ai/shop/openZibboAi';
-import { countIncomplete, isPublishable, liveProducts, REQUIRED_KEYS } from '@/ai/shop/store/storeRules';
+import {
+  countIncomplete,
+  isPublishable,
+  liveProducts,
+  REQUIRED_KEYS,
+  storeTextOf,
+} from '@/ai/shop/store/storeRules';
 import { tokenAmount } from '@/ai/shop/tokenAmount';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
@@ -125,6 +132,7 @@ export function PublishPanel({ draft, result, status, editor, onChange, onBusy }
     <Section title={strings.secPublish}>
       <Text style={ui.intro}>{strings.publishIntro}</Text>
       {incomplete > 0 && <Text style={ui.small}>{fill(strings.incomplete, { n: incomplete })}</Text>}
+      {storeTextOf(result).tooLong.length > 0 && <StoreRoom result={result} />}
       <Text style={ui.eyebrow}>{strings.payTitle}</Text>
       {paid && charged !== FREE ? (
         <Pill icon="check" label={strings.paidAlready} />

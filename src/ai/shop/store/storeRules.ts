@@ -8,7 +8,7 @@ import {
 } from '@/ai/shop/client/AiStoreDraft';
 import { cutText } from '@/lib/cutText';
 
-const MAX_DESCRIPTION = 1000;
+export const MAX_DESCRIPTION = 1000;
 const MIN_DESCRIPTION = 80;
 const MIN_POLICY = 10;
 
@@ -45,14 +45,30 @@ export const productText = ({ description, variants }: AiStoreProduct) =>
     ...variants.map(({ name, values }) => values.length > 0 && `${name}: ${values.join(', ')}`),
   ]).join('\n');
 
-/** The slogan, the description, and each policy that still fits. */
-export function storeDescription({ tagline, description, policies }: AiStoreResult): string {
-  let text = compact([tagline.trim(), description.trim()]).join('\n\n');
-  for (const policy of [policies.shipping.trim(), policies.returns.trim()]) {
-    if (policy && text.length + policy.length + 2 <= MAX_DESCRIPTION) text += `\n\n${policy}`;
+/** The one text that a store has, of the slogan, the description, and each policy that still fits. */
+export function storeTextOf({ tagline, description, policies }: AiStoreResult) {
+  const intro = compact([tagline.trim(), description.trim()]).join('\n\n');
+  let text = intro;
+  let length = intro.length;
+  const tooLong: ('description' | 'shipping' | 'returns')[] =
+    intro.length > MAX_DESCRIPTION ? ['description'] : [];
+  for (const key of ['shipping', 'returns'] as const) {
+    const policy = policies[key].trim();
+    if (!policy) continue;
+    length += policy.length + 2;
+    if (text.length + policy.length + 2 <= MAX_DESCRIPTION) text += `\n\n${policy}`;
+    else tooLong.push(key);
   }
-  return cutText(text, MAX_DESCRIPTION);
+  return {
+    text: cutText(text, MAX_DESCRIPTION),
+    /** Of all of it, with what does not fit. */
+    length,
+    /** What buyers would not see, or not whole. */
+    tooLong,
+  };
 }
+
+export const storeDescription = (result: AiStoreResult) => storeTextOf(result).text;
 
 /** How complete a store is. Each check is worth the same. */
 export function readinessOf(result: AiStoreResult): StoreReadiness {
