@@ -8,11 +8,13 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { draftEditorOf } from '@/ai/shop/editor/createDraftEditor';
 import { ZibboAiReview } from '@/ai/shop/editor/ZibboAiReview';
 import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
+import { forgetAnswers, giveBackAnswers } from '@/ai/shop/wizard/keptAnswers';
 import { noteDraftSeen } from '@/ai/shop/wizard/startDraft';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
+import { useSubmit } from '@/lib/useSubmit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -27,6 +29,8 @@ import { Generating } from './Generating';
 
 const POLL_PAUSE_MS = 2500;
 
+const isMade = ({ status }: AiStoreDraft) => !['running', 'failed', 'blocked'].includes(status);
+
 function useDraft(id: string | undefined) {
   const [latest] = useState(createLatest);
   const [draft, setDraft] = useState<AiStoreDraft>();
@@ -40,6 +44,7 @@ function useDraft(id: string | undefined) {
       const fresh = await (draftEditorOf(id)?.read(signal) ?? ZibboAi.draft(id, signal));
       if (signal.aborted) return true;
       void noteDraftSeen(id);
+      if (isMade(fresh)) void forgetAnswers(id);
       setDraft(fresh);
       setError(undefined);
       return fresh.status === 'running';
@@ -59,7 +64,7 @@ export function ZibboAiDraft() {
   const strings = usePack(zibboAiStrings);
   const { id } = useRouteParams(extraScreens.zibboAiDraft);
   const { draft, error, reload } = useDraft(id);
-  const isEditable = draft?.result && !['running', 'failed', 'blocked'].includes(draft.status);
+  const isEditable = draft?.result && isMade(draft);
 
   return (
     <BrandScreen
@@ -87,13 +92,16 @@ export function ZibboAiDraft() {
   );
 }
 
-function Failure({ draft: { status, error, charged } }: { draft: AiStoreDraft }) {
+function Failure({ draft: { id, status, error, charged } }: { draft: AiStoreDraft }) {
   const strings = usePack(zibboAiStrings);
   const failed = error.startsWith('URL_')
     ? strings.urlError
     : error.startsWith('AIS_PDF_INVALID')
       ? strings.errPdfInvalid
       : strings.genFailed;
+  const again = useSubmit(() => giveBackAnswers(id), {
+    onDone: () => replace(extraScreens.zibboAiWizard),
+  });
   return (
     <>
       <View style={ui.card}>
@@ -108,7 +116,7 @@ function Failure({ draft: { status, error, charged } }: { draft: AiStoreDraft })
           </View>
         )}
       </View>
-      <BrandButton title={strings.retry} onPress={() => replace(extraScreens.zibboAiWizard)} />
+      <BrandButton title={strings.retry} onPress={() => again.submit()} />
       <BrandButton variant="secondary" title={strings.manualCreate} onPress={createStoreByHand} />
     </>
   );

@@ -27,12 +27,13 @@ import { leaveForm } from '@/ui/screen/leaveForm';
 import { Notice } from '@/ui/states/Notice';
 
 import { AnswerBubble, BuilderBubble } from './Bubbles';
+import { keepAnswers, NEW_STORE } from './keptAnswers';
 import { PayToGenerate } from './PayToGenerate';
 import { PdfControls } from './PdfControls';
 import { PhotoControls } from './PhotoControls';
 import { startDraft } from './startDraft';
 import { TextControls } from './TextControls';
-import { NEW_STORE, useInterview } from './useInterview';
+import { useInterview } from './useInterview';
 
 interface Props {
   header: BrandHeaderProps;
@@ -81,6 +82,7 @@ export function Interview({ header, mode, status, readStatus, onBack }: Props) {
         pdfName: pdf?.name,
         payWith: payWith.current,
       });
+      keepAnswers(draft.id, { mode, answers, photos, pdf });
       invalidateZibboAiStatus();
       return draft;
     },

@@ -19,7 +19,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-import { NEW_STORE } from './useInterview';
+import { NEW_STORE } from './keptAnswers';
 
 const TOKENS: readonly BalanceToken[] = ['rAVUD', 'vCVQ'];
 

@@ -2,6 +2,7 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { ZibboAiDraft } from '@/ai/shop/draft/ZibboAiDraft';
 import { appLock } from '@/navigation/appLock';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -27,7 +28,7 @@ beforeEach(async () => {
       <Stack.Navigator>
         <Stack.Screen name={extraScreens.zibboAiWizard} component={ZibboAiWizard} />
         <Stack.Screen name={extraScreens.zibboAiDrafts} component={Blank} />
-        <Stack.Screen name={extraScreens.zibboAiDraft} component={Blank} />
+        <Stack.Screen name={extraScreens.zibboAiDraft} component={ZibboAiDraft} />
       </Stack.Navigator>
     </NavigationContainer>,
     { wrapper: withStore },
@@ -59,6 +60,16 @@ it('gives back the answers for a store that did not start after its seller had l
   await release();
   await settle(sandbox);
   await act(async () => navigationRef.dispatch(StackActions.push(extraScreens.zibboAiWizard)));
+  await settle(sandbox);
+  await press(/A few questions/);
+  expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');
+});
+
+it('gives back the answers for a store that could not be made', async () => {
+  await press(/Create it for free/);
+  await settle(sandbox);
+  await sandbox.settle('ava', 'Fail the draft');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }, { timeout: 5000 }));
   await settle(sandbox);
   await press(/A few questions/);
   expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');

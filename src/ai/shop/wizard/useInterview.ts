@@ -13,15 +13,13 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { pickers } from '@/platform/pickers';
 
+import { NEW_STORE } from './keptAnswers';
 import { isWebAddress, QUESTIONS_BY_MODE } from './questions';
 
 export const MAX_PHOTOS = 8;
 const BYTES_PER_MB = 1024 * 1024;
 
-/** There is one store in the making at a time. */
-export const NEW_STORE = ['ai-store'];
-
-/** The questions of one mode and the seller's answers. They outlive the mode only when the store did not start. */
+/** The questions of one mode and the seller's answers. They outlive the mode only when the store was not made. */
 export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
   const strings = usePack(zibboAiStrings);
   const questions = QUESTIONS_BY_MODE[mode];
