@@ -249,6 +249,19 @@ it('opens the call whose ringing notification started the app, and one call at a
   expect(await sandbox.requests('POST call/:id/decline')).toHaveLength(1);
 });
 
+it('rings at once when the one they talk to calls anew, as after their app has closed', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  const ring = () =>
+    act(() => sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false }));
+  await ring();
+  await fireEvent.press(await screen.findByLabelText('Answer', undefined, PATIENCE));
+  // Nobody can be added before the call is under way.
+  await screen.findByLabelText('Add', undefined, PATIENCE);
+  await ring();
+  expect(await screen.findByLabelText('Answer', undefined, PATIENCE)).toBeOnTheScreen();
+});
+
 it('stops ringing at once for a call that was over before its screen could hear of it', async () => {
   await renderApp(sandbox);
   await settle(sandbox);

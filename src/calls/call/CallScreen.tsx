@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
 import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
@@ -11,6 +13,8 @@ import { toast } from '@/ui/toast';
 
 import { CallAddSheet } from './CallAddSheet';
 import { CallFace } from './CallFace';
+import type { CallRecord } from './CallRecord';
+import { ringingCalls } from './callState';
 import { CallWindow } from './CallWindow';
 import { InCall } from './InCall';
 import { Ringtone } from './Ringtone';
@@ -45,6 +49,14 @@ export function CallScreen() {
     onError: () => toast.show(strings.callConnectionError),
     onClosed: call.loseRoom,
   });
+
+  // Whoever talks here calls anew only when this call is over for them, as after their app has closed.
+  const hearRinging = useEffectEvent(({ isGroup, added, caller }: CallRecord) => {
+    const others = room?.participants.get().filter(({ isLocal }) => !isLocal) ?? [];
+    const isAlone = phase === 'active' && !party.isGroup && others.length <= 1;
+    if (isAlone && !isGroup && !added && party.name === `@${caller.username}`) hangUp();
+  });
+  useEffect(() => ringingCalls.subscribe((ringing) => hearRinging(ringing)), []);
 
   const isInside = room && join && phase !== 'ended';
   return (

@@ -15,7 +15,7 @@ import { appState } from '@/platform/appState';
 
 import { getCall } from './callApi';
 import { type CallRecord, readCall } from './CallRecord';
-import { callState, setCurrentCall } from './callState';
+import { callState, ringingCalls, setCurrentCall } from './callState';
 
 // The phone may just have woken, without a line yet.
 const PATIENCE = { retries: 6, delay: 800 };
@@ -51,6 +51,7 @@ export const hasShown = (callId: string) => met.get().bySocket.has(callId);
 /** A call that the running app hears of. Whoever has left one can be added to it again. */
 function hear(call: CallRecord): void {
   if (hasShown(call.id) && !call.added) return;
+  ringingCalls.emit(call);
   if (isMemberHere()) openIncoming(call);
   else waiting.set({ id: call.id });
 }
