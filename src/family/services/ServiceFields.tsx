@@ -63,9 +63,9 @@ export function ServiceFields({
         {form.areaType === 'radius' && (
           <BrandField
             label={ui.radiusKm}
-            inputMode="numeric"
+            inputMode="decimal"
             value={form.radiusKm}
-            onChangeText={(text) => set({ radiusKm: cleanAmountInput(text).replaceAll('.', '') })}
+            onChangeText={(text) => set({ radiusKm: cleanAmountInput(text) })}
           />
         )}
         <FieldFrame label={ui.contact}>

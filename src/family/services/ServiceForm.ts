@@ -64,7 +64,8 @@ export function toServiceBody({ id: _, ...form }: ServiceForm): ServiceBody | un
     customLabel: form.customLabel || null,
     description: form.description || null,
     city: form.city || null,
-    radiusKm: form.radiusKm ? Number(form.radiusKm) : null,
+    // The service takes whole ones.
+    radiusKm: Math.round(Number.parseFloat(form.radiusKm)) || null,
     phone: form.phone || null,
     email: form.email || null,
     priceFrom: price && price.toNumber(),
