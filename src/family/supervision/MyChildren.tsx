@@ -27,7 +27,8 @@ export function MyChildren({ links }: { links: ChildLink[] }) {
       label={dotted(`@${username ?? id}`, age?.toString())}
       sub={dotted(
         strings[STATUS_TEXTS[status]],
-        pendingRequests > 0 && fill(strings.requestsBadge, { n: pendingRequests }),
+        pendingRequests === 1 && strings.oneRequest,
+        pendingRequests > 1 && fill(strings.requestsBadge, { n: pendingRequests }),
       )}
       onPress={
         status === 'active'

@@ -24,9 +24,11 @@ export function useAccountActions() {
 
   const logoutAll = useSubmit(
     async () => {
+      const count = await accountCount();
       const isConfirmed = await confirmAlert({
         title: strings.acctLogoutAll,
-        message: fill(strings.acctLogoutAllConfirm, { n: await accountCount() }),
+        // The title says it all for a single one.
+        message: count > 1 ? fill(strings.acctLogoutAllConfirm, { n: count }) : undefined,
         cancelText: common.acctCancel,
         confirmText: strings.logout,
         destructive: true,
