@@ -1,5 +1,5 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { noop } from 'es-toolkit';
+import { noop, omit, range } from 'es-toolkit';
 
 import { ChatTab, COLLECTION, MessageType } from '@/chat/core/chatKinds';
 import { createArchiveItem } from '@/chat/documents/chatMarks';
@@ -7,6 +7,8 @@ import { ZIBBO } from '@/chat/documents/chatPaths';
 import { checkZibboConversationExisted, sendZibboDirectMessage } from '@/chat/documents/conversations';
 import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
 import { readStoredMessage, senderOf } from '@/chat/documents/messageDocs';
+import { setAppConfig } from '@/config/appConfigStore';
+import { DEFAULT_FEATURES } from '@/config/features';
 import { noteServerTime } from '@/core/http/serverClock';
 import { Link } from '@/core/links/shareLinks';
 import { DAY_MS, HOUR_MS } from '@/lib/durations';
@@ -26,7 +28,8 @@ import { withStore } from '@/testing/withStore';
 import { BubbleFrame } from './bubbles/BubbleFrame';
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink } from './bubbles/openMessageLink';
-import { useArchiveChats, useDirectChatsZibbo, useGroupChats } from './list/chatLists';
+import { useDirectChatsZibbo, useGroupChats, useUnreadShopChats } from './list/chatLists';
+import { useArchiveChats } from './list/useArchiveChats';
 import { useEntryActions } from './list/useEntryActions';
 import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
 import { draftFor, type Outgoing } from './room/createDraft';
@@ -262,6 +265,63 @@ test('the lists put pinned entries first, hide archived ones, and count past the
       found: { directChatList: [{ id: '4' }], unreadCount: 1 },
       groups: { roomList: [{ id: 'pottery-class' }] },
       marked: { data: [{ id: 'ava-1' }] },
+    }),
+  );
+});
+
+test('of many conversations each can be reached and found, and counts while it is unread', async () => {
+  setAppConfig({ configVersion: 1, features: { ...DEFAULT_FEATURES, zibboTab: true }, texts: {} });
+  await signInAs(sandbox, 'ava');
+  const updatedAt = new Date();
+  const addCustomers = (from: number, isArchived: boolean) =>
+    documents.commit(
+      range(from, from + 60).flatMap((id) => {
+        const side = { displayName: 'customer', messageType: 'Text', updatedAt, seenBy: ['1'], isArchived };
+        const copy = { ...side, id: String(id), isZibbo: true, archiveAt: updatedAt };
+        return [
+          { set: ZIBBO.side('1', String(id)), data: side },
+          ...(isArchived ? [{ set: ZIBBO.archiveCopy('1', String(id)), data: copy }] : []),
+        ];
+      }),
+    );
+  const showLists = (search = '') =>
+    renderHook(
+      () => ({
+        direct: useDirectChatsZibbo('1', search),
+        archive: useArchiveChats('1', search),
+        count: useUnreadShopChats(),
+      }),
+      { wrapper: withStore },
+    );
+  // Both are older than all others. Sofia's is unread, and has no time.
+  const [maya, sofia] = [{ id: '4' }, { id: '3' }];
+  const side = await documents.get(ZIBBO.side('1', sofia.id));
+  await documents.set(ZIBBO.side('1', sofia.id), omit(side!.data, ['updatedAt']));
+
+  await addCustomers(1000, true);
+  const few = await showLists();
+  await waitFor(() =>
+    expect(few.result.current).toMatchObject({ direct: { directChatList: [maya, sofia] }, count: 1 }),
+  );
+  await few.unmount();
+
+  await addCustomers(2000, false);
+  const many = await showLists();
+  await waitFor(() => expect(many.result.current).toMatchObject({ direct: { unreadCount: 1 }, count: 1 }));
+  expect(many.result.current.direct.directChatList).toHaveLength(51);
+  await act(() => many.result.current.direct.loadMore());
+  await waitFor(() =>
+    expect(many.result.current.direct.directChatList.slice(60)).toMatchObject([maya, sofia]),
+  );
+  await many.unmount();
+
+  // An older app marks it first, and may never come to the copy.
+  await documents.update(ZIBBO.side('1', maya.id), { isArchived: true });
+  const found = await showLists('a');
+  await waitFor(() =>
+    expect(found.result.current).toMatchObject({
+      direct: { directChatList: [sofia] },
+      archive: { list: [maya], total: 61 },
     }),
   );
 });

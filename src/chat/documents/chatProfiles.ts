@@ -1,3 +1,5 @@
+import { memoize } from 'es-toolkit';
+
 import { mainApi } from '@/core/http/apiClient';
 import { useLive } from '@/lib/useLive';
 import { documents } from '@/platform/documents';
@@ -12,6 +14,14 @@ const profileOf = (document: StoredDocument | null) =>
   document ? readChatUser(document.id, document.data) : undefined;
 
 export const fetchChatProfile = async (userId: string) => profileOf(await documents.get(profilePath(userId)));
+
+/** Asks for each profile once. One that cannot be read is missing until the next time. */
+export function createProfileReader() {
+  const read = memoize((peerId: string) =>
+    fetchChatProfile(peerId).catch(() => void read.cache.delete(peerId)),
+  );
+  return read;
+}
 
 // These three reject when the member has no chat profile.
 export const updateImageUserFirebase = (userId: string, photoURL = '') =>

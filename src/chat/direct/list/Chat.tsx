@@ -10,14 +10,17 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
 import { FlashList } from '@/platform/FlashList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { ListFooter } from '@/ui/list/ListFooter';
+import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { NoResults } from '@/ui/states/NoResults';
+import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { ChatListItem } from './ChatListItem';
 
 interface Props {
-  source: { failed: boolean; reload: () => unknown };
+  source: { loading: boolean; failed: boolean; reload: () => unknown; loadMore?: () => void };
   entries: ChatEntry[];
   /** What the entries are searched for. */
   search: string;
@@ -44,7 +47,9 @@ export function Chat({ source, entries, search, userId, tab }: Props) {
       )}
       ItemSeparatorComponent={RowSeparator}
       ListEmptyComponent={
-        source.failed ? (
+        source.loading ? (
+          <SkeletonRows style={styles.skeleton} />
+        ) : source.failed ? (
           <ErrorState onRetry={source.reload} />
         ) : search.trim() ? (
           <NoResults />
@@ -52,8 +57,16 @@ export function Chat({ source, entries, search, userId, tab }: Props) {
           <EmptyState icon="message-circle" title={strings.title_noItem} />
         )
       }
+      ListFooterComponent={
+        entries.length > 0 ? (
+          <ListFooter loading={source.loading} failed={source.failed} onRetry={source.reload} />
+        ) : null
+      }
+      onEndReached={source.loadMore}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom }}
     />
   );
 }
+
+const styles = StyleSheet.create({ skeleton: { paddingHorizontal: 16 } });

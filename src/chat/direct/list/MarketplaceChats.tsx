@@ -12,7 +12,8 @@ import { ChipRow } from '@/ui/list/ChipRow';
 import { View } from '@/ui/primitives';
 
 import { Chat } from './Chat';
-import { useArchiveChats, useDirectChatsZibbo } from './chatLists';
+import { useDirectChatsZibbo } from './chatLists';
+import { useArchiveChats } from './useArchiveChats';
 
 type Shown = 'stores' | 'direct' | 'archive';
 
