@@ -1,8 +1,13 @@
 import type { ProductRecord } from './ProductRecord';
+import { chooseVariant } from './variantRules';
 
-/** In the product's own currency. A `price` of 0 means that the list price applies. */
-export const displayedPrice = (product: Pick<ProductRecord, 'price' | 'productData' | 'defaultPrice'>) =>
+/** Where no size or colour has one of its own. A `price` of 0 means that the list price applies. */
+export const ownPrice = (product: Pick<ProductRecord, 'price' | 'productData' | 'defaultPrice'>) =>
   product.price || product.productData?.retailPrice || product.defaultPrice || 0;
+
+/** What its page asks as it opens, in the product's own currency. */
+export const displayedPrice = (product: ProductRecord) =>
+  chooseVariant(product.productVariantCombination).combination?.price || ownPrice(product);
 
 /** The price in the listing's own currency, unconverted: "€12.50". */
 export const listedPriceText = (product: ProductRecord) =>

@@ -9,6 +9,17 @@ it.each([
   [{ price: 0, defaultPrice: '25', currency: 'EURO' }, '€25.00'],
   [{ price: 0, productData: { retailPrice: 9 }, defaultPrice: 25 }, '$9.00'],
   [{}, '$0.00'],
+  [
+    {
+      price: 30,
+      productVariantCombination: [
+        { id: 1, price: 50, remained: 0 },
+        { id: 2, price: 60 },
+      ],
+    },
+    '$60.00',
+  ],
+  [{ price: 30, productVariantCombination: [{ id: 1, price: 0 }] }, '$30.00'],
 ])('prices %j at %s', (fields, text) => expect(listedPriceText(read(fields))).toBe(text));
 
 it.each([

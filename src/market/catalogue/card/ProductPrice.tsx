@@ -14,14 +14,15 @@ function fontSizeFor({ length }: string) {
 export function ProductPrice({ product }: { product: ProductRecord }) {
   const { format } = useFiat();
   const { blackFriday: sale, currency } = product;
-  const price = format(displayedPrice(product), currency);
+  const asked = displayedPrice(product);
+  const price = format(asked, currency);
 
   return (
     <View style={styles.prices}>
       <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.price, { fontSize: fontSizeFor(price) }]}>
         {price}
       </Text>
-      {sale && sale.referencePrice > sale.price && (
+      {sale && sale.referencePrice > asked && (
         <Text numberOfLines={1} style={styles.struck}>
           {format(sale.referencePrice, currency)}
         </Text>

@@ -6,9 +6,10 @@ import { getCurrentCurrency, type StoreToken } from '@/market/catalogue/storeTok
 import { addLineToCart, beginAddition, cartErrorText, onAuctionCheckout } from '@/market/product/cartActions';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
+import type { VariantChoice } from '@/market/product/variantRules';
 import { toast } from '@/ui/toast';
 
-import { offerOf, type VariantChoice } from './offerOf';
+import { offerOf } from './offerOf';
 
 interface Choice extends VariantChoice {
   quantity: number;
@@ -40,7 +41,8 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
   }
 
   async function handleCard() {
-    const exceedsStock = [details.remained, offer.stock].some((stock = 0) => stock > 0 && quantity > stock);
+    const { stock = 0 } = offer;
+    const exceedsStock = stock > 0 && quantity > stock;
     const line = {
       productId: details.id,
       total_qty: quantity,

@@ -1,6 +1,7 @@
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { displayedPrice, isOffSale, isSoldByCart } from '@/market/product/productRules';
+import { stockLeft } from '@/market/product/variantRules';
 
 const MAX_QUANTITY = 99;
 
@@ -14,7 +15,7 @@ export interface ProductSummary {
 
 /** What the sheet offers. The opener's summary stands in until the details are there. */
 export function quickOffer(summary: ProductSummary, details: ProductRecord | undefined, isDeleted = false) {
-  const stock = details?.remained;
+  const stock = details && stockLeft(details);
   const price = (details && displayedPrice(details)) || summary.price;
   const currency = details?.currency ?? summary.currency ?? 'USD';
   return {

@@ -2,7 +2,7 @@ import { wholeVcvq } from '@/core/format/money/money';
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
 import type { VariantCombination } from '@/market/product/ProductRecord';
-import { displayedPrice } from '@/market/product/productRules';
+import { ownPrice } from '@/market/product/productRules';
 import {
   readGallery,
   readPartnerData,
@@ -45,7 +45,7 @@ export function readWishlistEntry(value: unknown, position: number): WishlistEnt
     storeName: readText(raw.storeName),
     thumbnail: readGallery(raw.gallery)[0]?.url ?? readPictureUrl(raw.image),
     variant,
-    price: variant?.price || displayedPrice(prices),
+    price: variant?.price || ownPrice(prices),
     productCurrency: readText(raw.productCurrency) ?? 'EURO',
     currency: readText(raw.currency) ?? defaultCurrency,
     isInCart: Boolean(raw.isInCart),

@@ -5,6 +5,8 @@ import { Stores } from '@/core/api/Stores';
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import { cutText } from '@/lib/cutText';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import { displayedPrice } from '@/market/product/productRules';
+import { readProduct } from '@/market/product/readProduct';
 import type { PostProduct } from '@/social/post/Post';
 
 const MAX_TAGGED_PRODUCTS = 5;
@@ -14,12 +16,12 @@ const PRODUCTS_OFFERED = 50;
 function toTagged(value: unknown): PostProduct | undefined {
   const product = readRecord(value);
   const id = readNumber(product.id);
-  if (!id) return undefined;
+  const listed = readProduct(value);
+  if (!id || !listed) return undefined;
   return {
     id: String(id),
     name: cutText(readText(product.name) ?? '', MAX_NAME_LENGTH),
-    // A product without an offer has the price 0.
-    price: readNumber(product.price) || (readNumber(product.defaultPrice) ?? 0),
+    price: displayedPrice(listed),
     currency: readText(product.currency) ?? 'EURO',
     image:
       readText(readRecord(product.image).url ?? product.image) ??

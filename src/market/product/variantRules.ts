@@ -1,0 +1,46 @@
+import { compact, sumBy, uniq, uniqBy } from 'es-toolkit';
+
+import type { ProductRecord, VariantCombination } from './ProductRecord';
+
+/** What the buyer tapped. The colour is in lower case. */
+export interface VariantChoice {
+  color?: string;
+  size?: string;
+}
+
+type Offered = Pick<ProductRecord, 'productVariantCombination'>;
+
+const colorOf = ({ colorValue }: VariantCombination) => colorValue?.toLowerCase();
+export const isGone = ({ remained }: VariantCombination) => remained !== undefined && remained <= 0;
+
+/** The choice stands while the product offers it. Otherwise: the first colour, and its first size in stock. */
+export function chooseVariant(combinations: VariantCombination[], choice: VariantChoice = {}) {
+  const colors = uniqBy(
+    compact(combinations.map(({ colorValue }) => colorValue)).map((label) => ({
+      label,
+      value: label.toLowerCase(),
+    })),
+    ({ value }) => value,
+  );
+  const color = (colors.find(({ value }) => value === choice.color) ?? colors[0])?.value;
+  const inColor = combinations.filter((combination) => colorOf(combination) === color);
+  const sizes = uniq(compact(inColor.map(({ sizeValue }) => sizeValue))).map((size) => ({
+    label: size,
+    value: size,
+  }));
+  const combination =
+    inColor.find(({ sizeValue }) => choice.size && sizeValue === choice.size) ??
+    inColor.find((other) => !isGone(other)) ??
+    inColor[0];
+  return { colors, color, sizes, size: combination?.sizeValue, combination };
+}
+
+/** Each size and colour is counted by itself, so that the product's stock counts for nobody. */
+const hasVariantStock = ({ productVariantCombination: variants }: Offered) =>
+  variants.length > 0 && variants.every(({ remained }) => remained !== undefined);
+
+/** How many can be sold, of all sizes and colours together. Missing when the stock is not tracked. */
+export const stockLeft = (product: Offered & Pick<ProductRecord, 'remained'>) =>
+  hasVariantStock(product)
+    ? sumBy(product.productVariantCombination, ({ remained = 0 }) => Math.max(0, remained))
+    : product.remained;
