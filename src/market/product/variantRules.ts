@@ -1,5 +1,7 @@
 import { compact, sumBy, uniq, uniqBy } from 'es-toolkit';
 
+import { shopPriceText } from '@/core/format/money/shopPrices';
+
 import type { ProductRecord, VariantCombination } from './ProductRecord';
 
 /** What the buyer tapped. The colour is in lower case. */
@@ -35,8 +37,12 @@ export function chooseVariant(combinations: VariantCombination[], choice: Varian
   return { colors, color, sizes, size: combination?.sizeValue, combination };
 }
 
+/** Each size and colour has a price of its own, so that nobody pays the product's. */
+export const hasVariantPrices = ({ productVariantCombination: variants }: Offered) =>
+  variants.length > 0 && variants.every(({ price }) => price);
+
 /** Each size and colour is counted by itself, so that the product's stock counts for nobody. */
-const hasVariantStock = ({ productVariantCombination: variants }: Offered) =>
+export const hasVariantStock = ({ productVariantCombination: variants }: Offered) =>
   variants.length > 0 && variants.every(({ remained }) => remained !== undefined);
 
 /** How many can be sold, of all sizes and colours together. Missing when the stock is not tracked. */
@@ -44,3 +50,11 @@ export const stockLeft = (product: Offered & Pick<ProductRecord, 'remained'>) =>
   hasVariantStock(product)
     ? sumBy(product.productVariantCombination, ({ remained = 0 }) => Math.max(0, remained))
     : product.remained;
+
+/** What the sizes and colours cost: "€50.00", or "€50.00–€60.00". */
+export function variantPriceText({ productVariantCombination, currency }: ProductRecord) {
+  const prices = productVariantCombination.map(({ price = 0 }) => price);
+  return uniq([Math.min(...prices), Math.max(...prices)])
+    .map((price) => shopPriceText(price, currency))
+    .join('–');
+}

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Inventory2 } from '@/core/api/Inventory';
+import { Product } from '@/core/api/Product';
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -170,6 +172,17 @@ it('adjusts one product while another is on its way', async () => {
   await screen.findByText('5 available');
   await settle(sandbox);
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(2);
+});
+
+it('leads to the sizes of a product, where a stock of its own would reach no buyer', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await open();
+  await Product.postVariant({ productId: '501', variants: [{ type: 'size', values: ['S', 'M'] }] });
+  await press('Update: Stoneware mug');
+  await screen.findByText('Stoneware mug • 6 available');
+  expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull();
+  await press('Prices and stock of the variants');
+  expect(opened).toHaveBeenLastCalledWith('VariantList', { productId: '501', screen: 2 });
 });
 
 it('says when a search further has failed', async () => {

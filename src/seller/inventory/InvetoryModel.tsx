@@ -7,13 +7,18 @@ import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings, useStrings } from '@/i18n/useStrings';
 import { withLatinDigits } from '@/lib/amount';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import { hasVariantStock, stockLeft } from '@/market/product/variantRules';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { sb } from '@/seller/kit/sb';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { storeWords } from '@/seller/kit/storeWords';
+import { productFormStrings } from '@/seller/products/form/productFormStrings';
 import { fetchProduct } from '@/seller/products/SellerProduct';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -62,15 +67,26 @@ function mayAddAgain(message: string) {
 export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdate }: Props) {
   const { submit: submitLabel } = useStrings();
   const strings = usePack(inventoryStrings);
+  const { seeVariants } = usePack(productFormStrings);
   const { tryLater } = usePack(sellerListStrings);
+  const product = useLoadWhile(isVisible, () => fetchProduct(item.id));
+  const isByVariant = product !== undefined && hasVariantStock(product);
+  const left = isByVariant ? stockLeft(product) : item.remained;
   const [amount, setAmount] = useState('');
   const [isCorrection, setIsCorrection] = useState(false);
+
+  function openVariants() {
+    onPressCancel();
+    navigate(screens.variantList, { productId: item.id, screen: 2 });
+  }
 
   const [opening, setOpening] = useState(0);
   const [lastTry, setLastTry] = useState<Try>();
   const sending = useSubmit(
     async () => {
-      const { total = 0, remained = total } = await fetchProduct(item.id);
+      const now = await fetchProduct(item.id);
+      if (hasVariantStock(now)) return 'variants';
+      const { total = 0, remained = total } = now;
       const earlier = lastTry ?? { added: 0, total, change: 0, shown: item.remained };
       const hasArrived = total === earlier.total + earlier.change;
       // A colleague has adjusted it too, so that the total tells nothing.
@@ -96,11 +112,11 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       }
       // The sheet may have been closed by now, and the next adjustment is another.
       setLastTry(undefined);
-      return true;
+      return 'adjusted';
     },
     {
       what: ['stock', item.id],
-      onDone: onPressCancel,
+      onDone: (outcome) => (outcome === 'variants' ? openVariants() : onPressCancel()),
       onError: (error) => toast.show(storeWords(error) ?? tryLater),
     },
   );
@@ -135,24 +151,30 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
     >
       <Text style={sb.body}>
         {item.name}
-        {item.remained !== undefined && ` • ${fill(strings.available, { n: item.remained })}`}
+        {left !== undefined && ` • ${fill(strings.available, { n: left })}`}
       </Text>
-      <BrandField
-        placeholder={strings.adjustmentAmount}
-        value={amount}
-        onChangeText={(typed) => setAmount(withLatinDigits(typed))}
-      />
-      <FieldFrame label={strings.reason}>
-        <Dropdown
-          data={[{ label: strings.correction, value: CORRECTION }]}
-          labelField="label"
-          valueField="value"
-          placeholder={strings.selectReason}
-          value={isCorrection ? CORRECTION : undefined}
-          onChange={() => setIsCorrection(true)}
-        />
-      </FieldFrame>
-      <BrandButton title={submitLabel} loading={sending.busy} onPress={() => sending.submit()} />
+      {isByVariant ? (
+        <BrandButton icon="layers" title={seeVariants} onPress={openVariants} />
+      ) : (
+        <>
+          <BrandField
+            placeholder={strings.adjustmentAmount}
+            value={amount}
+            onChangeText={(typed) => setAmount(withLatinDigits(typed))}
+          />
+          <FieldFrame label={strings.reason}>
+            <Dropdown
+              data={[{ label: strings.correction, value: CORRECTION }]}
+              labelField="label"
+              valueField="value"
+              placeholder={strings.selectReason}
+              value={isCorrection ? CORRECTION : undefined}
+              onChange={() => setIsCorrection(true)}
+            />
+          </FieldFrame>
+          <BrandButton title={submitLabel} loading={sending.busy} onPress={() => sending.submit()} />
+        </>
+      )}
     </SellerSheet>
   );
 }

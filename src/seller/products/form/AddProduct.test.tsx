@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Product } from '@/core/api/Product';
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
 import { losesWork } from '@/lib/useTyped';
@@ -561,6 +562,27 @@ it('offers no price for an auction, where none counts, and saves the rest', asyn
   expect(screen.getByText('€80,00')).toBeOnTheScreen();
   expect(screen.queryByLabelText('Full price')).toBeNull();
   await type('Product name', 'Rangefinder, 1968');
+  await press('Save');
+  await lastToast('Product edit successfully');
+});
+
+it('sums up the prices and the stock of the sizes, and leads to them, where buyers go by no others', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await signInAs(sandbox, 'sofia');
+  await Product.postVariant({ productId: '501', variants: [{ type: 'size', values: ['S', 'M'] }] });
+  const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  const [small, medium] = mug?.productVariantCombination ?? [];
+  if (!mug || !small || !medium) throw new Error('no sizes');
+  const sizes = [
+    { ...small, price: 50, remained: 4 },
+    { ...medium, price: 60, remained: 0 },
+  ];
+  await open({ ...mug, defaultPrice: 0, productVariantCombination: sizes });
+  expect(screen.queryByLabelText(/^Sale price/)).toBeNull();
+  expect(screen.getByRole('button', { name: 'Full price · €50.00–€60.00' })).toBeOnTheScreen();
+  await press('Inventory · 4');
+  expect(opened).toHaveBeenLastCalledWith('VariantList', { productId: '501', screen: 2 });
+  await type('Product name', 'Mug in sizes');
   await press('Save');
   await lastToast('Product edit successfully');
 });

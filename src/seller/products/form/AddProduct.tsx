@@ -13,6 +13,12 @@ import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { AuctionPrice } from '@/market/product/auction/AuctionPrice';
 import { auctionStr } from '@/market/product/auction/auctionStr';
+import {
+  hasVariantPrices,
+  hasVariantStock,
+  stockLeft,
+  variantPriceText,
+} from '@/market/product/variantRules';
 import { useRegion } from '@/money/region/useRegion';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -43,13 +49,21 @@ import { pendingStore, storeChoices, useOfferedStores, withOnlyStore } from './o
 import { ParcelSection } from './ParcelSection';
 import { PriceRow } from './PriceRow';
 import { ProductDialogs } from './ProductDialogs';
-import { availableOf, type ProductDraft, startDraft, stockWith, typedCurrencyOf } from './ProductDraft';
+import {
+  availableOf,
+  type ProductDraft,
+  startDraft,
+  stockWith,
+  typedCurrencyOf,
+  uncountedFields,
+} from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { SizeSelector } from './SizeSelector';
 import { StorePendingBanner } from './StorePendingBanner';
 import { useKeptDraft } from './useKeptDraft';
 import { useMediaPicker } from './useMediaPicker';
 import { MINDS_REVIEW, productFormOf, useProductEditor } from './useProductEditor';
+import { VariantsRow } from './VariantsRow';
 
 const NAME_LENGTH = 120;
 const DESCRIPTION_LENGTH = 3000;
@@ -67,8 +81,9 @@ export function AddProduct() {
     teamStoreId,
   } = useRouteParams(screens.addproducts) ?? {};
   // They may have been made from here.
-  const { auction, productVariantCombination } = useChanged(productChanges, product) ?? {};
-  const hasVariants = Boolean(productVariantCombination?.length);
+  const current = useChanged(productChanges, product);
+  const auction = current?.auction;
+  const hasVariants = Boolean(current?.productVariantCombination.length);
   const region = useRegion({ prompt: true });
   const categories = useCategoryLoad();
   const offered = useOfferedStores(product);
@@ -105,6 +120,7 @@ export function AddProduct() {
     variants,
     draft,
     sizes,
+    uncounted: uncountedFields(current),
     currency: sentCurrency,
     isStorePending,
     store: { id: draft.storeId, name: pending.name },
@@ -122,7 +138,7 @@ export function AddProduct() {
   const pressPreviewProduct = () =>
     navigate(screens.ViewProductDetails, {
       viewProduct: true,
-      data: previewOf(draft, { product, category, store, currency: sentCurrency }),
+      data: previewOf(draft, { product: current, category, store, currency: sentCurrency }),
     });
 
   return (
@@ -189,6 +205,12 @@ export function AddProduct() {
             <FormCard number={3} title={strings.prices}>
               {auction ? (
                 <AuctionPrice auction={auction} texts={auctionStr(language)} format={eur} />
+              ) : current && hasVariantPrices(current) ? (
+                <VariantsRow
+                  productId={current.id}
+                  label={strings.fullPrice}
+                  value={variantPriceText(current)}
+                />
               ) : (
                 <>
                   <PriceRow
@@ -221,15 +243,23 @@ export function AddProduct() {
               />
             </FormCard>
             <FormCard number={4} title={strings.stock}>
-              <BrandField
-                required
-                field="total"
-                label={strings.inventory}
-                keyboardType="number-pad"
-                hint={strings.inventoryHint}
-                value={availableOf(draft)}
-                onChangeText={(typed) => edit((now) => stockWith(typedDigits(typed), now))}
-              />
+              {current && hasVariantStock(current) ? (
+                <VariantsRow
+                  productId={current.id}
+                  label={strings.inventory}
+                  value={String(stockLeft(current))}
+                />
+              ) : (
+                <BrandField
+                  required
+                  field="total"
+                  label={strings.inventory}
+                  keyboardType="number-pad"
+                  hint={strings.inventoryHint}
+                  value={availableOf(draft)}
+                  onChangeText={(typed) => edit((now) => stockWith(typedDigits(typed), now))}
+                />
+              )}
               <BrandField
                 required
                 field="sku"

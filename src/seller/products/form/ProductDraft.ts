@@ -4,6 +4,7 @@ import { isUnclearPrice, parseAmount, toDecimalText } from '@/lib/amount';
 import type { Id } from '@/lib/sameId';
 import { type StoreToken, ZIBBO_TOKENS } from '@/market/catalogue/storeTokens';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import { hasVariantPrices, hasVariantStock } from '@/market/product/variantRules';
 import { mediaOf } from '@/seller/products/resentProduct';
 import type { ProductMedium, SellerProduct } from '@/seller/products/SellerProduct';
 
@@ -136,6 +137,19 @@ export function problemsOf(draft: ProductDraft, opened?: ProductDraft) {
     packageSize: needed(!isShipped || draft.packageSize),
     weight: needed(!isShipped || draft.weightMax),
   };
+}
+
+const PRICES = ['defaultPrice', 'price'] as const;
+const STOCK = ['total'] as const;
+export type UncountedField = (typeof PRICES | typeof STOCK)[number];
+
+/** What buyers never get, and the form does not show: an auction has bids, and each size and colour its own figures. */
+export function uncountedFields(product: SellerProduct | undefined): UncountedField[] {
+  if (!product) return [];
+  return [
+    ...(product.auction || hasVariantPrices(product) ? PRICES : []),
+    ...(hasVariantStock(product) ? STOCK : []),
+  ];
 }
 
 const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);

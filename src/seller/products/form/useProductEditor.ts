@@ -1,4 +1,4 @@
-import { isEqual, mapValues } from 'es-toolkit';
+import { isEqual, mapValues, omit, pick } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { Product } from '@/core/api/Product';
@@ -32,7 +32,7 @@ import { toast } from '@/ui/toast';
 import type { BrandSearchHandle } from './BrandSearchField';
 import { sellerFileStrings } from './digital/sellerFileStrings';
 import type { useDigitalProduct } from './digital/useDigitalProduct';
-import { formOf, problemsOf, type ProductDraft, startDraft } from './ProductDraft';
+import { formOf, problemsOf, type ProductDraft, startDraft, type UncountedField } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { forgetDraft } from './useKeptDraft';
@@ -55,6 +55,8 @@ interface Editor {
   draft: ProductDraft;
   /** Those chosen that suit the category. */
   sizes: string[];
+  /** They are not shown, and so stay as they were. */
+  uncounted: readonly UncountedField[];
   /** "EURO" or "USD". */
   currency: string;
   isStorePending: boolean;
@@ -101,6 +103,7 @@ export function useProductEditor({
   variants = [],
   draft,
   sizes,
+  uncounted,
   currency,
   isStorePending,
   store,
@@ -119,9 +122,10 @@ export function useProductEditor({
   const words = { needed: fieldNeeded, unclear: priceUnclear, saleTooHigh };
   const bookProblem = draft.isDigital ? bookInfoProblem(digital.book) : null;
   const fields = useFieldProblems({
-    ...mapValues(problemsOf(draft, product && opened), (problem) => problem && words[problem]),
-    // Those of an auction do not count, and are not there to be mended.
-    ...(product?.auction && { defaultPrice: undefined, price: undefined }),
+    ...mapValues(
+      omit(problemsOf(draft, product && opened), uncounted),
+      (problem) => problem && words[problem],
+    ),
     book: bookProblem === null ? undefined : bookInfoErrorText(bookProblem, bookStrings),
   });
   const [createdId, setCreatedId] = useState<string>();
@@ -210,7 +214,7 @@ export function useProductEditor({
       refusals.tellPending(store);
       return false;
     }
-    const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
+    const sent = { ...draft, ...pick(opened, uncounted), brand: brandField.current?.commit() ?? draft.brand };
     if (!fields.check() || (digital.lacksFile && !(await maySaveWithoutFile()))) return false;
     return product ? edit(product, sent) : create(sent);
   }

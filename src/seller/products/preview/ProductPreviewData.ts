@@ -1,6 +1,8 @@
-import { parseAmount } from '@/lib/amount';
+import { parseAmount, toDecimalText } from '@/lib/amount';
 import type { Category } from '@/market/catalogue/Category';
 import type { ProductReview } from '@/market/product/ProductReview';
+import { displayedPrice } from '@/market/product/productRules';
+import { hasVariantPrices, hasVariantStock, stockLeft } from '@/market/product/variantRules';
 import { availableOf, type ProductDraft } from '@/seller/products/form/ProductDraft';
 import type { ProductMedium, SellerProduct } from '@/seller/products/SellerProduct';
 
@@ -46,10 +48,11 @@ export function previewOf(
   return {
     name,
     description,
-    price,
-    defaultPrice,
+    ...(product && hasVariantPrices(product)
+      ? { price: '', defaultPrice: toDecimalText(displayedPrice(product)) }
+      : { price, defaultPrice }),
     currency,
-    total: availableOf(draft),
+    total: product && hasVariantStock(product) ? String(stockLeft(product)) : availableOf(draft),
     condition,
     category,
     storeId,

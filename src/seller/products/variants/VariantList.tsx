@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
@@ -88,9 +88,11 @@ export function VariantList() {
     productChanges.note(read.id, pick(read, ['productVariantCombination']));
     return read;
   });
-  const { reload } = variants;
+  // The product’s form and the lists of products show what they come to.
+  const reload = () => Promise.all([variants.reload(), product.reload()]);
   useOnReturn(useIsWatched(), reload);
-  useEffect(() => lateCombinations.subscribe(() => void reload()), [reload]);
+  const hearLate = useEffectEvent(() => void reload());
+  useEffect(() => lateCombinations.subscribe(() => hearLate()), []);
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const leave = useLeaveVariants();
 
