@@ -8,6 +8,7 @@ import {
   type UnknownRecord,
 } from '@/lib/read';
 import { readCategory } from '@/market/catalogue/Category';
+import { readCondition } from '@/market/catalogue/conditions';
 import { normalizeAcceptedTokens } from '@/market/catalogue/storeTokens';
 
 import { readAuction } from './auction/Auction';
@@ -70,7 +71,7 @@ export function readProduct(value: unknown): ProductRecord | undefined {
     description: readText(raw.description),
     sku: readText(raw.sku),
     status: readText(raw.status),
-    condition: readText(raw.condition),
+    condition: readCondition(raw.condition),
     brand: readText(raw.brand),
     categoryId: readId(raw.categoryId),
     category: readCategory(raw.category),

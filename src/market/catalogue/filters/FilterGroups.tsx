@@ -1,6 +1,7 @@
 import { xor } from 'es-toolkit';
 
 import { useStrings } from '@/i18n/useStrings';
+import { conditionChoices } from '@/market/catalogue/conditions';
 import { ContrySelectionModal } from '@/market/catalogue/controls/ContrySelectionModal';
 import { CustomCheckbox } from '@/market/catalogue/controls/CustomCheckbox';
 import { Rating } from '@/market/catalogue/controls/Rating';
@@ -11,7 +12,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { CategoryChoice } from './CategoryChoice';
 import type { FilterDraft } from './filterDraft';
 import { FilterGroup } from './FilterGroup';
-import { CONDITIONS, DISCOUNTS, LIMIT, PRICE_BANDS, priceBandOf, SORT_ORDERS, TOKENS } from './filterOptions';
+import { DISCOUNTS, LIMIT, PRICE_BANDS, priceBandOf, SORT_ORDERS, TOKENS } from './filterOptions';
 import { categoryFilter } from './ProductFilters';
 
 interface Props {
@@ -44,10 +45,10 @@ export function FilterGroups({ draft, onChange }: Props) {
       </FilterGroup>
       <FilterGroup title={strings.filterCondition}>
         <View style={styles.boxes}>
-          {CONDITIONS.map(({ value, name }) => (
+          {conditionChoices(strings).map(({ value, label }) => (
             <CustomCheckbox
-              key={name}
-              label={strings[name]}
+              key={value}
+              label={label}
               size={22}
               isTrue={draft.selctedArticle === value}
               onPress={() => toggle('selctedArticle', value)}

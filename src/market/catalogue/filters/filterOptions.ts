@@ -1,11 +1,5 @@
 import type { ProductFilters } from './ProductFilters';
 
-export const CONDITIONS = [
-  { value: 'New', name: 'conditionNew' },
-  { value: 'Used', name: 'conditionUsed' },
-  { value: 'Renewed', name: 'conditionRenewed' },
-] as const;
-
 /** In dollars. */
 export const PRICE_BANDS = [
   { from: 0, to: 20, name: 'from_0_to_20' },

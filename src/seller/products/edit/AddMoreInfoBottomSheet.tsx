@@ -7,6 +7,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { productCategories } from '@/market/catalogue/categories/productCategories';
 import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
+import { conditionChoices } from '@/market/catalogue/conditions';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { productFormStrings } from '@/seller/products/form/productFormStrings';
 import { variantStrings } from '@/seller/products/variants/variantStrings';
@@ -23,7 +24,6 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { Chips } from './Chips';
-import { ChipsCondition } from './ChipsCondition';
 
 interface Props {
   visible: boolean;
@@ -76,9 +76,11 @@ export function AddMoreInfoBottomSheet({
     >
       <Typography variant="strong">{form.status}</Typography>
       <Chips
-        t1={{ value: 'Active', label: strings.ACTIVE }}
-        t2={{ value: 'Draft', label: strings.DRAFT }}
-        t3={{ value: 'Archived', label: strings.ARCHIVED }}
+        choices={[
+          { value: 'Active', label: strings.ACTIVE },
+          { value: 'Draft', label: strings.DRAFT },
+          { value: 'Archived', label: strings.ARCHIVED },
+        ]}
         selected={status}
         onChipPress={onValueChange}
       />
@@ -120,13 +122,7 @@ export function AddMoreInfoBottomSheet({
       </ScrollView>
       <Divider />
       <Typography variant="strong">{form.condition}</Typography>
-      <ChipsCondition
-        t1={main.conditionNew}
-        t2={main.conditionRenewed}
-        t3={main.conditionUsed}
-        condition={condition}
-        onChipPress={onVChange}
-      />
+      <Chips choices={conditionChoices(main)} selected={condition} onChipPress={onVChange} />
     </Sheet>
   );
 }

@@ -1,24 +1,16 @@
-import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Chip } from '@/ui/buttons/Chip';
 import { StyleSheet, View } from '@/ui/primitives';
 
-export interface ChipChoice {
-  label: string;
-  value: string;
-}
-
 interface Props {
-  t1: ChipChoice;
-  t2: ChipChoice;
-  t3?: ChipChoice;
+  choices: readonly { label: string; value: string }[];
   selected?: string;
   onChipPress: (value: string) => void;
 }
 
-/** One of two or three, which can be changed but not taken back. */
-export function Chips({ t1, t2, t3, selected, onChipPress }: Props) {
+/** One of a few, which can be changed but not taken back. */
+export function Chips({ choices, selected, onChipPress }: Props) {
   const [given, setGiven] = useState(selected);
   const [current, setCurrent] = useState(selected);
   if (selected !== given) {
@@ -28,7 +20,7 @@ export function Chips({ t1, t2, t3, selected, onChipPress }: Props) {
 
   return (
     <View style={styles.row}>
-      {compact([t1, t2, t3]).map(({ label, value }) => (
+      {choices.map(({ label, value }) => (
         <Chip
           key={value}
           label={label}

@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit';
+import { uniqBy } from 'es-toolkit';
 import type { ComponentProps } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -8,6 +8,7 @@ import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { categoryLabel, productCategories } from '@/market/catalogue/categories/productCategories';
 import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
 import type { Category } from '@/market/catalogue/Category';
+import { conditionChoices } from '@/market/catalogue/conditions';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { storesStrings } from '@/seller/stores/list/storesStrings';
@@ -23,12 +24,12 @@ import type { OfferedStore } from './offeredStores';
 import type { ProductDraft } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 
-const STATUSES = ['Active', 'Draft', 'Archived'];
+const STATUSES = ['Active', 'Draft', 'Archived'].map((status) => ({ label: status, value: status }));
 
 interface ChoiceProps {
   field: string;
   label: string;
-  choices: readonly string[];
+  choices: readonly { label: string; value: string }[];
   chosen: string;
   onChoose: (choice: string) => void;
 }
@@ -38,8 +39,11 @@ function Choice({ field, label, choices, chosen, onChoose }: ChoiceProps) {
   return (
     <FieldFrame required field={field} label={label}>
       <View style={styles.chips}>
-        {uniq([...choices, ...(chosen ? [chosen] : [])]).map((choice) => (
-          <Chip key={choice} label={choice} selected={choice === chosen} onPress={() => onChoose(choice)} />
+        {uniqBy(
+          [...choices, ...(chosen ? [{ label: chosen, value: chosen }] : [])],
+          ({ value }) => value,
+        ).map(({ label: text, value }) => (
+          <Chip key={value} label={text} selected={value === chosen} onPress={() => onChoose(value)} />
         ))}
       </View>
     </FieldFrame>
@@ -114,7 +118,7 @@ export function ListingSection({ stores, offered, storeId, condition, status, ..
       <Choice
         field="condition"
         label={strings.condition}
-        choices={[mainStrings.conditionNew, mainStrings.conditionRenewed, mainStrings.conditionUsed]}
+        choices={conditionChoices(mainStrings)}
         chosen={condition}
         onChoose={(choice) => onChange({ condition: choice })}
       />

@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
+import { conditionChoices } from '@/market/catalogue/conditions';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -20,7 +21,6 @@ interface Props {
   onClose: () => void;
   /** The category's id. */
   onChange?: (id: string | null) => void;
-  /** The condition's label, in the seller's language. */
   onValueChange?: (condition: string) => void;
   onRadioChange?: (shipping: string) => void;
   onRadioChange1?: (stock: string) => void;
@@ -70,9 +70,7 @@ export function FilterModal({ visible, onClose, onSave, ...report }: Props) {
       </ChoiceChips>
       <ChoiceChips
         title={strings.condition}
-        choices={[mainStrings.conditionNew, mainStrings.conditionRenewed, mainStrings.conditionUsed].map(
-          (label) => ({ label, value: label }),
-        )}
+        choices={conditionChoices(mainStrings)}
         chosen={chosen.condition}
         onPress={(value) => report.onValueChange?.(toggle('condition', value))}
       />

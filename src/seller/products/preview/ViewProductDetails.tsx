@@ -8,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
+import { conditionChoices } from '@/market/catalogue/conditions';
 import {
   currencyStoreSupport,
   defaultCurrency,
@@ -123,6 +124,7 @@ export function ViewProductDetails() {
   const [showsDetails, setShowsDetails] = useState(false);
   const [showsReviews, setShowsReviews] = useState(false);
   const { store, storeId } = data;
+  const condition = conditionChoices(common).find(({ value }) => value === data.condition);
 
   return (
     <SellerScreen eyebrow={sellerMode} title={preview} onBack={goBack}>
@@ -166,7 +168,9 @@ export function ViewProductDetails() {
                 <Typography
                   numberOfLines={1}
                 >{`${strings.CategoryTxt} ${data.category?.name ?? ''}`}</Typography>
-                <Typography numberOfLines={1}>{`${strings.ConditionTxt} ${data.condition}`}</Typography>
+                <Typography
+                  numberOfLines={1}
+                >{`${strings.ConditionTxt} ${condition?.label ?? data.condition}`}</Typography>
               </Accordion>
               {data.reviews?.length !== 0 && (
                 <Accordion
