@@ -1,6 +1,7 @@
-import { noop } from 'es-toolkit';
+import { compact, noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
+import { dotted } from '@/core/format/dotted';
 import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { keepLooking, timeOfTimeout } from '@/core/sending/keepLooking';
@@ -96,7 +97,14 @@ async function removeEntries(productId: string): Promise<boolean> {
   return wereGone;
 }
 
-async function sendToggle({ id: productId, productVariantCombinationId }: ProductRecord, texts: ToggleTexts) {
+/** A card adds the size and colour that its list preselects, so the buyer is told which. */
+function addedText({ productVariantCombination, productVariantCombinationId }: ProductRecord, added: string) {
+  const variant = productVariantCombination.find(({ id }) => id === productVariantCombinationId);
+  return compact([added, dotted(variant?.colorValue, variant?.sizeValue)]).join('\n');
+}
+
+async function sendToggle(product: ProductRecord, texts: ToggleTexts) {
+  const { id: productId, productVariantCombinationId } = product;
   if (findCartEntry(productId)) {
     if (await removeEntries(productId)) {
       // It may have been put there again.
@@ -106,7 +114,7 @@ async function sendToggle({ id: productId, productVariantCombinationId }: Produc
     return texts.removed;
   }
   const answer = await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId });
-  return wasAdded(answer) ? texts.added : getStrings().supplyNotAvailable;
+  return wasAdded(answer) ? addedText(product, texts.added) : getStrings().supplyNotAvailable;
 }
 
 /** A card's cart button. Further taps on the product are ignored until the cart has been read again. */

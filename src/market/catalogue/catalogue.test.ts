@@ -157,3 +157,10 @@ it('reads an odd directory answer as an empty page', async () => {
 it('has a flag only for two letters', () => {
   expect(['it', 'ITA', '1T', undefined].map(flagOf)).toEqual(['🇮🇹', '', '', '']);
 });
+
+it('says which size and colour a card has put into the cart', async () => {
+  const productVariantCombination = [{ id: 50201, colorValue: 'Red', sizeValue: 'M' }];
+  const shirt = readProduct({ id: 502, productVariantCombinationId: 50201, productVariantCombination });
+  await toggleInCart(shirt as ProductRecord, { added: 'Added', removed: 'Removed' });
+  expect(device.toasts).toEqual(['Added\nRed · M']);
+});

@@ -1,5 +1,6 @@
 import type { CartItem } from '@/market/cart/CartItem';
 import { amountOf, imageOf } from '@/market/cart/cartRules';
+import { cartTexts } from '@/market/cart/cartTexts';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { dhlPrice } from '@/market/checkout/client/CheckoutAddressData';
@@ -32,6 +33,7 @@ function DeliveryNote({ item, delivery: { drive, shippo, productData } }: Props)
 export function OrderItemRow({ item, delivery, isLast }: Props & { isLast: boolean }) {
   const { format } = useFiat();
   const { productId, product, total_qty = 1 } = item;
+  const variant = cartTexts.variant(item);
   const info = delivery.productData[productId];
   const method = delivery.input.shippingMethods[0]?.[productId];
   const options = info?.shipping === 'Dhl' && method !== CORVANTA_DRIVE ? info.productDhl : [];
@@ -44,6 +46,7 @@ export function OrderItemRow({ item, delivery, isLast }: Props & { isLast: boole
           <Text numberOfLines={2} style={cs.name}>
             {product.name}
           </Text>
+          {variant !== '' && <Text style={cs.mute}>{variant}</Text>}
           <Text style={cs.mono}>{`QTY ${total_qty} · ${format(amountOf(item), product.currency)}`}</Text>
           <DeliveryNote item={item} delivery={delivery} />
         </View>
