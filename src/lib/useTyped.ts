@@ -16,6 +16,9 @@ interface Visit {
 /** The visit to each form, by what is sent. */
 const visits = new Map<string, Visit>();
 
+/** What ends the time for which a form that was left keeps its text. A new visit takes its place. */
+const lingering = new Map<string, () => void>();
+
 // What comes late for a form that was left is nothing for the next member.
 onAccountChange(() => {
   for (const [key, { count }] of visits) if (count === 0) visits.delete(key);
@@ -47,13 +50,17 @@ export function useKeepTyped(what: What, longerMs = 0) {
   useEffect(() => {
     const { end } = begin(JSON.parse(key) as What, true);
     if (longerMs === 0) return end;
+    lingering.get(key)?.();
     return () => {
+      lingering.get(key)?.();
       const leftAt = Date.now();
-      const stop = minuteClock.subscribe((now) => {
-        if (now - leftAt < longerMs) return;
+      const stop = minuteClock.subscribe((now) => now - leftAt >= longerMs && stopLingering());
+      function stopLingering() {
         stop();
+        lingering.delete(key);
         end();
-      });
+      }
+      lingering.set(key, stopLingering);
     };
   }, [key, longerMs]);
 }
