@@ -344,7 +344,7 @@ it('shows what an entry costs by now to whoever takes the phone out again', asyn
   const [lamp] = readList(await Wishlist.getWishList(), readRecord);
   await render(<Whishlist />, { wrapper: onScreen });
   await screen.findByText('Dome table lamp');
-  await sandbox.answer('GET wishlist', [{ ...lamp, price: 79 }]);
+  await sandbox.answer('GET wishlist', [{ ...lamp, price: 79 }], { times: Infinity });
   for (const status of ['background', 'active'] as const) await act(async () => device.app.setState(status));
   expect(await screen.findByText('€79,00')).toBeOnTheScreen();
 });
