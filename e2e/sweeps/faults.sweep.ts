@@ -10,6 +10,7 @@ const EMPTY_BY_THEMSELVES = [
   'CorvEatHome',
   'CorvNewsGroupChat',
   'CorvNewsGroups',
+  'CreateGroup',
   'ReportSuccessPage',
   'PinnedMessage (of a shop chat)',
   'WalletBackupMnemonic (to see it again)',
