@@ -1,4 +1,4 @@
-import { parsePrice } from '@/lib/amount';
+import { isUnclearPrice, parsePrice } from '@/lib/amount';
 
 import type { AreaType, OfferedService, PriceUnit } from './OfferedService';
 import type { ServiceBody } from './profileServicesApi';
@@ -55,6 +55,10 @@ export const fromService = (service: OfferedService): ServiceForm => ({
   visibility: service.visibility === 'followers' ? 'followers' : 'public',
 });
 
+/** In whole ones, as the service takes them. Nobody counts the metres, so "1.000" is a thousand. */
+const readKm = (typed: string) =>
+  Math.round(Number.parseFloat(isUnclearPrice(typed) ? typed.replaceAll('.', '') : typed)) || null;
+
 /** What is saved. Nothing when the price cannot be read, for null would erase the stored one. */
 export function toServiceBody({ id: _, ...form }: ServiceForm): ServiceBody | undefined {
   const price = form.priceFrom ? parsePrice(form.priceFrom) : null;
@@ -64,8 +68,7 @@ export function toServiceBody({ id: _, ...form }: ServiceForm): ServiceBody | un
     customLabel: form.customLabel || null,
     description: form.description || null,
     city: form.city || null,
-    // The service takes whole ones.
-    radiusKm: Math.round(Number.parseFloat(form.radiusKm)) || null,
+    radiusKm: readKm(form.radiusKm),
     phone: form.phone || null,
     email: form.email || null,
     priceFrom: price && price.toNumber(),

@@ -230,6 +230,7 @@ it('carries a service into its form and back', () => {
   expect(form).toMatchObject({ id: '4', priceFrom: '0', radiusKm: '', storeId: null });
   expect(toServiceBody(form)).toMatchObject({ priceFrom: 0, radiusKm: null, visibility: 'followers' });
   expect(toServiceBody({ ...form, radiusKm: '12.5' })).toMatchObject({ radiusKm: 13 });
+  expect(toServiceBody({ ...form, radiusKm: '1.000' })).toMatchObject({ radiusKm: 1000 });
   expect(toServiceBody({ ...form, priceFrom: '1.200' })).toBeUndefined();
   expect(toServiceBody(NEW_SERVICE)).toMatchObject({ contactChat: true, priceFrom: null, description: null });
 });
