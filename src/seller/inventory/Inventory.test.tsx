@@ -174,12 +174,15 @@ it('adjusts one product while another is on its way', async () => {
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(2);
 });
 
-it('leads to the sizes of a product, where a stock of its own would reach no buyer', async () => {
+it('sums up the sizes of a product, and leads to them, where a stock of its own would reach no buyer', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
-  await open();
-  await Product.postVariant({ productId: '501', variants: [{ type: 'size', values: ['S', 'M'] }] });
+  await signInAs(sandbox, 'sofia');
+  const values = ['XS', 'S', 'M', 'L', 'XL', 'XXL', 'XXXL'];
+  await Product.postVariant({ productId: '501', variants: [{ type: 'size', values }] });
+  await render(<Inventory />, { wrapper: withStore });
+  await screen.findByText('21 available');
   await press('Update: Stoneware mug');
-  await screen.findByText('Stoneware mug • 6 available');
+  await screen.findByText('Stoneware mug • 21 available');
   expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull();
   await press('Prices and stock of the variants');
   expect(opened).toHaveBeenLastCalledWith('VariantList', { productId: '501', screen: 2 });

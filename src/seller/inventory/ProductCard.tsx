@@ -1,7 +1,9 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { hasVariantStock, stockLeft } from '@/market/product/variantRules';
 import { sb } from '@/seller/kit/sb';
+import { useProductOfRow } from '@/seller/products/useProductOfRow';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -17,6 +19,8 @@ interface Props {
 export function ProductCard({ item, onUpdate }: Props) {
   const { update } = useStrings();
   const strings = usePack(inventoryStrings);
+  const product = useProductOfRow(item.id);
+  const left = product && hasVariantStock(product) ? stockLeft(product) : item.remained;
   return (
     <View style={[sb.card, sb.row, styles.card]}>
       <UIImage source={{ uri: item.image }} standIn="picture" style={styles.picture} />
@@ -24,9 +28,7 @@ export function ProductCard({ item, onUpdate }: Props) {
         <Text numberOfLines={2} style={sb.title}>
           {item.name}
         </Text>
-        {item.remained !== undefined && (
-          <Text style={sb.mono}>{fill(strings.available, { n: item.remained })}</Text>
-        )}
+        {left !== undefined && <Text style={sb.mono}>{fill(strings.available, { n: left })}</Text>}
         {item.storeName ? (
           <Text numberOfLines={2} style={sb.meta}>
             {item.storeName}
