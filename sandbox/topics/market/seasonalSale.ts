@@ -36,9 +36,7 @@ function event() {
   const sale = stored();
   if (sale.status === 'ended' || !hasPassed(sale.endsAt)) return sale;
   sale.status = 'ended';
-  for (const listing of listings())
-    if (listing.blackFriday)
-      Object.assign(listing, { price: usualPrices().get(listing.id), blackFriday: undefined });
+  listings().forEach(endOffer);
   return sale;
 }
 
@@ -63,8 +61,10 @@ const entries = createState(
     ),
 );
 
+const reduced = (price: number, discountPct: number) => Math.round(price * (100 - discountPct)) / 100;
+
 function newEntry(productId: number, referencePrice: number, discountPct: number, scope: string): SaleEntry {
-  const salePrice = Math.round(referencePrice * (100 - discountPct)) / 100;
+  const salePrice = reduced(referencePrice, discountPct);
   return {
     id: String(productId),
     status: 'PENDING',
@@ -141,18 +141,21 @@ market.post('black-friday/seller/entries', ({ me, body }) => {
   if (hasStarted(scope)) refuse(400, 'BF_SCOPE_STARTED');
   if (entries().get(listing.id)?.status === 'APPROVED') refuse(409, 'BF_ALREADY_APPROVED');
 
-  const entry = newEntry(listing.id, priceOf(listing), discountPct, scope);
+  const asked = listing.productVariantCombination.map(({ price }) => price || priceOf(listing));
+  const reference = asked.length > 0 ? Math.min(...asked) : priceOf(listing);
+  const entry = newEntry(listing.id, reference, discountPct, scope);
   entries().set(listing.id, entry);
   return { data: entry };
 });
 
-/** What each product on offer cost before, by its id. */
+/** What each product on offer cost before, and each of its sizes and colours, by their ids. */
 const usualPrices = createState(() => new Map<number, number | undefined>());
 
 function endOffer(listing: Listing) {
-  if (!usualPrices().has(listing.id)) return;
+  if (!listing.blackFriday) return;
   Object.assign(listing, { price: usualPrices().get(listing.id), blackFriday: undefined });
-  usualPrices().delete(listing.id);
+  for (const variant of listing.productVariantCombination)
+    if (usualPrices().has(variant.id)) variant.price = usualPrices().get(variant.id);
 }
 
 market.delete('black-friday/seller/entries/:id', ({ me, params }) => {
@@ -171,7 +174,14 @@ function decide(listing: Listing, status: string, reason?: string) {
   endOffer(listing);
   if (status === 'APPROVED') {
     usualPrices().set(listing.id, listing.price);
-    Object.assign(listing, { price, blackFriday: { pct, price, referencePrice } });
+    Object.assign(listing, {
+      price: reduced(priceOf(listing), pct),
+      blackFriday: { pct, price, referencePrice },
+    });
+    for (const variant of listing.productVariantCombination) {
+      usualPrices().set(variant.id, variant.price);
+      variant.price &&= reduced(variant.price, pct);
+    }
   }
   return entry;
 }

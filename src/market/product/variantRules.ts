@@ -51,10 +51,14 @@ export const stockLeft = (product: Offered & Pick<ProductRecord, 'remained'>) =>
     ? sumBy(product.productVariantCombination, ({ remained = 0 }) => Math.max(0, remained))
     : product.remained;
 
-/** What the sizes and colours cost: "€50.00", or "€50.00–€60.00". */
-export function variantPriceText({ productVariantCombination, currency }: ProductRecord) {
+/** What the sizes and colours cost: the lowest and the highest price, or the one that all have. */
+export function variantPrices({ productVariantCombination }: Offered) {
   const prices = productVariantCombination.map(({ price = 0 }) => price);
-  return uniq([Math.min(...prices), Math.max(...prices)])
-    .map((price) => shopPriceText(price, currency))
-    .join('–');
+  return uniq([Math.min(...prices), Math.max(...prices)]);
 }
+
+/** "€50.00", or "€50.00–€60.00". */
+export const variantPriceText = (product: ProductRecord) =>
+  variantPrices(product)
+    .map((price) => shopPriceText(price, product.currency))
+    .join('–');

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Product } from '@/core/api/Product';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { device } from '@/testing/device';
@@ -52,6 +53,31 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   expect(device.toasts).toEqual(['Entry sent for review', refusal, 'Entry withdrawn']);
   const after = await act(() => fetchProductPage('501'));
   expect(after.details).toMatchObject({ blackFriday: undefined, defaultPrice: 24 });
+});
+
+it('goes by the prices of the sizes, where buyers pay no other', async () => {
+  await signInAs(sandbox, 'sofia');
+  await Product.postVariant({ productId: '501', variants: [{ type: 'size', values: ['S', 'M'] }] });
+  const sizes = (await fetchProductPage('501')).details.productVariantCombination;
+  for (const [place, { id }] of sizes.entries())
+    await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', {
+      productId: 501,
+      productVariantCombinationId: Number(id),
+      price: 50 + 10 * place,
+      remained: 3,
+    });
+  await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await screen.findByText('Current price: 50.00 EURO–60.00 EURO');
+  await press('Enter product: Stoneware mug');
+  await fireEvent.changeText(await screen.findByLabelText('Discount (%)'), '20');
+  await screen.findByText('Customers see 50.00 EURO–60.00 EURO → 40.00 EURO–48.00 EURO');
+  await press('Enter product');
+  await screen.findByText('Under review');
+  await press('Update entry: Stoneware mug');
+  await screen.findByText('Customers see 50.00 EURO–60.00 EURO → 40.00 EURO–48.00 EURO');
+  await sandbox.settle('sofia', 'Approve the entry');
+  const { details } = await fetchProductPage('501');
+  expect(details.productVariantCombination.map(({ price }) => price)).toEqual([40, 48]);
 });
 
 it('shows a product as entered although no answer came, with the discount that was sent', async () => {

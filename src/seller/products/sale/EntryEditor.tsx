@@ -18,7 +18,7 @@ import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
-import { bfMoney, isAllowed, salePriceOf } from './saleRules';
+import { bfPrices, isAllowed, salePriceOf } from './saleRules';
 
 const WHOLE_EVENT = 'event';
 const DAY_KEYS = new Map([
@@ -28,6 +28,8 @@ const DAY_KEYS = new Map([
 
 interface Props {
   product: SellerSaleProduct;
+  /** What customers pay without the discount: one price, or the lowest and the highest. */
+  references: readonly number[];
   event: SaleEvent;
   saveLabel: string;
   /** Typed before it was closed. */
@@ -40,14 +42,13 @@ interface Props {
 }
 
 /** Sets a product's discount and when it holds. */
-export function EntryEditor({ product, event, saveLabel, discount, scope, ...tell }: Props) {
+export function EntryEditor({ product, references, event, saveLabel, discount, scope, ...tell }: Props) {
   const text = useBlackFridayStrings();
   const language = useLanguage();
   const [openedAt] = useState(() => new Date(serverNow()).toISOString());
   const [isOutOfRange, setOutOfRange] = useState(false);
   const percent = Number(discount);
   const isValid = isAllowed(percent, event);
-  const reference = product.entry?.referencePrice ?? product.price ?? 0;
   const scopes = [
     { value: WHOLE_EVENT, label: text('scopeEvent') },
     ...event.specialDays
@@ -107,8 +108,12 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
         {isValid && (
           <Typography>
             {text('preview', {
-              ref: bfMoney(reference, product.currency, language),
-              sale: bfMoney(salePriceOf(reference, percent), product.currency, language),
+              ref: bfPrices(references, product.currency, language),
+              sale: bfPrices(
+                references.map((price) => salePriceOf(price, percent)),
+                product.currency,
+                language,
+              ),
             })}
           </Typography>
         )}

@@ -6,9 +6,11 @@ import { useSubmit } from '@/lib/useSubmit';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
 import type { SaleEvent } from '@/market/home/sale/SaleEvent';
+import { hasVariantPrices, variantPrices } from '@/market/product/variantRules';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
+import { useProductOfRow } from '@/seller/products/useProductOfRow';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -16,7 +18,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { EntryEditor } from './EntryEditor';
-import { bfMoney, mayEnter } from './saleRules';
+import { bfMoney, bfPrices, mayEnter } from './saleRules';
 
 const TONES: Record<string, SellerPillTone> = {
   PENDING: 'yellow',
@@ -50,6 +52,9 @@ export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChan
   const current = entry && entry.status !== 'WITHDRAWN' ? entry : undefined;
   const saveLabel = text(current ? 'update' : 'enroll');
   const money = (amount?: number) => bfMoney(amount, product.currency, language);
+  const offered = useProductOfRow(product.id);
+  const ofSizes = offered && hasVariantPrices(offered) ? variantPrices(offered) : undefined;
+  const prices = ofSizes ?? [product.price ?? 0];
 
   const withdrawing = useSubmit(
     async () => {
@@ -91,7 +96,9 @@ export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChan
               {`  ${money(current.salePrice)}  -${current.discountPct}%`}
             </Text>
           ) : (
-            <Text style={sb.meta}>{text('priceNow', { price: money(product.price) })}</Text>
+            <Text style={sb.meta}>
+              {text('priceNow', { price: bfPrices(prices, product.currency, language) })}
+            </Text>
           )}
           {!product.eligible && <Text style={sb.meta}>{text('notEligible')}</Text>}
           {entry && <SellerPill label={text(`st_${entry.status}`)} tone={TONES[entry.status] ?? 'soft'} />}
@@ -103,6 +110,7 @@ export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChan
       {isEditing ? (
         <EntryEditor
           product={product}
+          references={ofSizes ?? [entry?.referencePrice ?? product.price ?? 0]}
           event={event}
           saveLabel={saveLabel}
           discount={discount}

@@ -19,6 +19,10 @@ export function bfMoney(amount: number | undefined, currency = 'EUR', language?:
   }
 }
 
+/** One price, or the lowest and the highest: "€50.00–€60.00". */
+export const bfPrices = (prices: readonly number[], currency?: string, language?: string) =>
+  prices.map((price) => bfMoney(price, currency, language)).join('–');
+
 export function bfDate(date: string, language?: string): string {
   if (Number.isNaN(Date.parse(date))) return date.slice(0, 10);
   return writeDate(date, localeOf(language), {
