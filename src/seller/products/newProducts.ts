@@ -63,4 +63,5 @@ export const newProducts = createMaker({
 export async function noteNewProduct(id: string) {
   const product = await fetchProduct(id).catch(() => undefined);
   if (product) productChanges.add(product);
+  return product;
 }

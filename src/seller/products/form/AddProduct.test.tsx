@@ -401,6 +401,14 @@ it('leaves a product alone whose answer got lost when the next one is typed over
   expect(await fetchSellerProducts({ limit: 2 })).toMatchObject([{ name: 'Lamp' }, { name: 'Cup' }]);
 });
 
+it('tells a seller how many are on sale once each size of a new product has a stock of its own', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-8');
+  for (const size of ['38', '39', '40']) await press(size);
+  await press('Save');
+  await lastToast(/^Product created\. .* 9 are available/);
+});
+
 it('offers variants of the new product also to a seller who opened the form again meanwhile', async () => {
   const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
   await openFilled('1');

@@ -46,6 +46,8 @@ export const productFormStrings = definePack({
     addVariants: 'Add colours and sizes',
     seeVariants: 'Prices and stock of the variants',
     productCreatedOk: 'Product created',
+    sizesStock:
+      'In all its sizes together, {n} are available. Tap the product to set the stock of each size.',
     productSentToReview: "Product saved. It's back in review and will be visible again once approved.",
     storeShipAddressNeededTitle: 'Shipping address needed',
     storeShipAddressNeeded:
@@ -97,6 +99,8 @@ export const productFormStrings = definePack({
     addVariants: 'Aggiungi colori e taglie',
     seeVariants: 'Prezzi e quantità delle varianti',
     productCreatedOk: 'Prodotto creato',
+    sizesStock:
+      'Tra tutte le taglie ne risultano disponibili {n}. Tocca il prodotto per impostare la quantità di ogni taglia.',
     productSentToReview: 'Prodotto salvato. È di nuovo in verifica e tornerà visibile una volta approvato.',
     storeShipAddressNeededTitle: 'Serve l’indirizzo di spedizione',
     storeShipAddressNeeded:
@@ -148,6 +152,8 @@ export const productFormStrings = definePack({
     addVariants: 'Añadir colores y tallas',
     seeVariants: 'Precios y existencias de las variantes',
     productCreatedOk: 'Producto creado',
+    sizesStock:
+      'Entre todas las tallas hay {n} disponibles. Toca el producto para poner las existencias de cada talla.',
     productSentToReview: 'Producto guardado. Vuelve a revisión y será visible cuando se apruebe.',
     storeShipAddressNeededTitle: 'Falta la dirección de envío',
     storeShipAddressNeeded:
@@ -199,6 +205,8 @@ export const productFormStrings = definePack({
     addVariants: 'Ajouter des couleurs et des tailles',
     seeVariants: 'Prix et stock des variantes',
     productCreatedOk: 'Produit créé',
+    sizesStock:
+      'Toutes tailles réunies, {n} sont disponibles. Touche le produit pour régler le stock de chaque taille.',
     productSentToReview: 'Produit enregistré. Il repasse en vérification et sera visible une fois approuvé.',
     storeShipAddressNeededTitle: 'Adresse d’expédition requise',
     storeShipAddressNeeded:
@@ -250,6 +258,8 @@ export const productFormStrings = definePack({
     addVariants: 'Добавить цвета и размеры',
     seeVariants: 'Цены и наличие вариантов',
     productCreatedOk: 'Товар создан',
+    sizesStock:
+      'Всего в наличии по всем размерам: {n}. Нажмите на товар, чтобы указать остаток каждого размера.',
     productSentToReview: 'Товар сохранён. Он снова на проверке и появится после одобрения.',
     storeShipAddressNeededTitle: 'Нужен адрес отправки',
     storeShipAddressNeeded:
@@ -301,6 +311,7 @@ export const productFormStrings = definePack({
     addVariants: 'रंग और साइज़ जोड़ें',
     seeVariants: 'वैरिएंट की क़ीमतें और स्टॉक',
     productCreatedOk: 'प्रोडक्ट बन गया',
+    sizesStock: 'सभी साइज़ मिलाकर {n} उपलब्ध हैं। हर साइज़ का स्टॉक रखने के लिए प्रोडक्ट छुएँ।',
     productSentToReview: 'प्रोडक्ट सहेजा गया। यह फिर से जाँच में है और मंज़ूरी के बाद दिखेगा।',
     storeShipAddressNeededTitle: 'भेजने का पता चाहिए',
     storeShipAddressNeeded:
@@ -352,6 +363,7 @@ export const productFormStrings = definePack({
     addVariants: '添加颜色和尺码',
     seeVariants: '各款式的价格和库存',
     productCreatedOk: '商品已创建',
+    sizesStock: '所有尺码合计有货{n}件。点按商品，设置每个尺码的库存。',
     productSentToReview: '商品已保存，正在重新审核，通过后会再次显示。',
     storeShipAddressNeededTitle: '需要发货地址',
     storeShipAddressNeeded:
@@ -403,6 +415,7 @@ export const productFormStrings = definePack({
     addVariants: 'إضافة ألوان ومقاسات',
     seeVariants: 'أسعار الخيارات ومخزونها',
     productCreatedOk: 'تم إنشاء المنتج',
+    sizesStock: 'المتوفر من كل المقاسات معًا: {n}. اضغط على المنتج لتحديد مخزون كل مقاس.',
     productSentToReview: 'حُفظ المنتج. عاد إلى المراجعة وسيظهر من جديد بعد الموافقة.',
     storeShipAddressNeededTitle: 'مطلوب عنوان الشحن',
     storeShipAddressNeeded:

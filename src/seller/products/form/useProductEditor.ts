@@ -6,6 +6,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { asStored } from '@/core/sending/asStored';
 import { useMake } from '@/core/sending/useMake';
 import { useUnheard } from '@/core/sending/useUnheard';
+import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readRecord } from '@/lib/read';
@@ -16,6 +17,7 @@ import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
 import { priceStrings } from '@/market/product/priceStrings';
 import { buildProductForm } from '@/market/product/ProductForm';
+import { hasVariantStock, stockLeft } from '@/market/product/variantRules';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { failureOf } from '@/seller/embed/refusalOf';
@@ -175,8 +177,11 @@ export function useProductEditor({
     // This form ends with the new product. Its own has the details then.
     if (!(await digital.saveBookInfo(id))) digital.leaveBookTo(productFormOf(id));
     const hasSizes = sizes.length > 0 && (await addSizes(id, sizes));
-    await noteNewProduct(id);
-    toast.show(strings.productCreatedOk);
+    const made = await noteNewProduct(id);
+    const left = made && hasVariantStock(made) ? stockLeft(made) : undefined;
+    // The service stocks each size by itself, and buyers may be offered more than there is.
+    if (left === undefined || left === Number(sent.total)) toast.show(strings.productCreatedOk);
+    else toast.show(`${strings.productCreatedOk}. ${fill(strings.sizesStock, { n: left })}`, toast.LONG);
     return hasSizes ? 'saved' : { lacksVariants: id };
   }
 

@@ -5,6 +5,7 @@ import { getPack } from '@/i18n/usePack';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
+import { stockLeft } from '@/market/product/variantRules';
 import { failureOf } from '@/seller/embed/refusalOf';
 import { useRefusals } from '@/seller/embed/useRefusals';
 import { roleWords, storeWords } from '@/seller/kit/storeWords';
@@ -33,7 +34,7 @@ const isGone = (id: string) =>
 
 /** A draft of its own, without the variants and the file to download. It has in stock what can still be sold. */
 async function duplicate(product: SellerProduct) {
-  const stock = product.remained ?? product.total;
+  const stock = stockLeft(product) ?? product.total;
   const form = await resentProduct(product, {
     status: 'Draft',
     sold: 0,
