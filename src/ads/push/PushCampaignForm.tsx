@@ -6,6 +6,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
+import { formStrings } from '@/ui/screen/formStrings';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
@@ -27,6 +28,7 @@ interface Props {
 export function PushCampaignForm({ storeId, status, draft, onChange, disabled }: Props) {
   const { cancel, send } = useStrings();
   const strings = usePack(pushStrings);
+  const { maybeSent } = usePack(formStrings);
   const { title, body } = draft;
   const isComplete = title.trim() !== '' && body.trim() !== '';
   const maySend = !!status?.credits && status.canSendToday;
@@ -42,6 +44,12 @@ export function PushCampaignForm({ storeId, status, draft, onChange, disabled }:
         confirmText: send,
       }),
     send: () => ZibboPush.send(storeId, title.trim(), body.trim()),
+    // It uses up a push, and no money.
+    toldAs: {
+      done: strings.zpushAlreadySent,
+      refused: `${strings.zpushNewCampaign}: ${strings.zpushErrGeneric}`,
+      unknown: maybeSent,
+    },
     onDone(sent) {
       toast.show(fill(strings.zpushSent, { n: sent }), toast.LONG);
       onChange(EMPTY_PUSH);

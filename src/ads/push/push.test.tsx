@@ -74,6 +74,18 @@ it('keeps what was written for a store while the sheet is closed, or its seller 
   await settle(sandbox);
 });
 
+it('tells a seller who has left that the push is sent, and of no payment', async () => {
+  const sheet = await open({ initialTitle: 'Thirty new cups', initialBody: 'In ash and moss.' });
+  await waitFor(() => expect(sendButton()).toBeEnabled());
+  const release = await sandbox.hold('POST store-push/store/:id/send');
+  await press(en.zpushSend);
+  device.alerts.press('Send');
+  await waitFor(async () => expect(await sandbox.requests('POST store-push/store/:id/send')).toHaveLength(1));
+  await sheet.unmount();
+  await release();
+  await waitFor(() => expect(device.toasts).toEqual([en.zpushAlreadySent]));
+});
+
 it('keeps a push that failed after its seller had left', async () => {
   const sheet = await open();
   await fireEvent.changeText(screen.getByPlaceholderText(en.zpushTitlePh), 'Thirty new cups');
