@@ -4,6 +4,7 @@ import { range } from 'es-toolkit';
 import { Product } from '@/core/api/Product';
 import { losesWork } from '@/lib/useTyped';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { navigationRef } from '@/navigation/navigationRef';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -235,4 +236,16 @@ it('ends in the form that led there, which still holds what was typed', async ()
   await press('Save');
   await waitFor(() => expect(device.toasts).toContain('Product edit successfully'));
   expect((await fetchVariantList(productId)).sizes.map(({ text }) => text)).toEqual(['L', 'XL']);
+});
+
+it('ends in the inventory that led there, at what the seller had searched for', async () => {
+  await renderApp(sandbox, 'sofia');
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S', 'M'] }] });
+  await openAndSettle(sandbox, 'Inventory');
+  await fireEvent.changeText(screen.getByRole('searchbox'), 'SKU-501');
+  await press('Update: Stoneware mug');
+  await press('Prices and stock of the variants');
+  await press('OK');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Inventory'));
+  expect(screen.getByRole('searchbox')).toHaveDisplayValue('SKU-501');
 });
