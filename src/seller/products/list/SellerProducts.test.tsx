@@ -62,6 +62,8 @@ it('archives a product whole, and keeps it as it was when that fails', async () 
   await press('Actions for Stoneware mug');
   await press('Archive');
   await waitFor(() => expect(device.toasts).toEqual(['Product edit failed']));
+  // The row is busy until the list has come again.
+  await settle(sandbox);
   expect(screen.queryByText('Archived')).toBeNull();
 
   await press('Actions for Stoneware mug');
