@@ -21,10 +21,7 @@ const SHARED = {
 api.put('conversation/file-upload', async ({ body }) => {
   const file = body.file('media');
   // A document's bubble takes its name from the end of the address.
-  const { url, mimetype } = await storeFile(
-    file,
-    `${newFileKey()}/${file.name.replaceAll(/[^\w.-]+/g, '-')}`,
-  );
+  const { url, mimetype } = await storeFile(file, `${newFileKey()}/${file.name}`);
   return { data: { url, publicUrl: url, thumbUrl: mimetype.startsWith('image/') ? url : undefined } };
 });
 

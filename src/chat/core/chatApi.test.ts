@@ -17,6 +17,7 @@ import {
 } from './chatApi';
 import { chatFeatureError, chatPermError, errCode } from './chatErrors';
 import { uploadChatMedia, uploadFile } from './chatUploads';
+import { getFilename } from './getFilename';
 import { getGroupInvite, joinInvite } from './groupInvites';
 import { groupPerms } from './groupPerms';
 import { newClientId } from './newClientId';
@@ -112,6 +113,16 @@ test('an uploaded view-once photo opens once', async () => {
   await signInAs(sandbox, 'liam');
   expect((await openViewOnce(WITH_LIAM, id)).file).toBe(url);
   expect(errCode(await failureOf(openViewOnce(WITH_LIAM, id)))).toBe('VIEW_ONCE_ALREADY_OPENED');
+});
+
+test.each([
+  ['https://files.example/7/Weekend%20plan.pdf', 'Weekend plan.pdf'],
+  // From a phone, whose upload encodes the name before the server does.
+  ['https://files.example/7/%25D0%25B0%2520100%2525.pdf', 'а 100%.pdf'],
+  ['file:///cache/100%.pdf', '100%.pdf'],
+  [null, ''],
+])('the document at %s is called "%s"', (address, name) => {
+  expect(getFilename(address)).toBe(name);
 });
 
 test('two hosted uploads in one millisecond get two names', async () => {
