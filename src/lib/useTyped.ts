@@ -11,6 +11,8 @@ interface Visit {
   count: number;
   /** Its text stays when the form goes. */
   isKept: boolean;
+  /** When the last of its components went. */
+  leftAt: number;
 }
 
 /** The visit to each form, by what is sent. */
@@ -26,16 +28,18 @@ onAccountChange(() => {
 
 function begin(what: What, isKept = false) {
   const key = keyOfWhat(what);
-  const visit = visits.get(key) ?? { count: 0, isKept };
+  const visit = visits.get(key) ?? { count: 0, isKept, leftAt: 0 };
   visits.set(key, visit);
   visit.count += 1;
   visit.isKept ||= isKept;
   return {
     key,
+    visit,
     /** The form was left for good, with its text. */
     isOver: () => visits.get(key) !== visit,
     end() {
       visit.count -= 1;
+      visit.leftAt = Date.now();
       if (visit.count === 0 && !leaveTyped(what)) visits.delete(key);
     },
   };
@@ -48,13 +52,16 @@ function begin(what: What, isKept = false) {
 export function useKeepTyped(what: What, longerMs = 0) {
   const key = keyOfWhat(what);
   useEffect(() => {
-    const { end } = begin(JSON.parse(key) as What, true);
+    const { visit, end } = begin(JSON.parse(key) as What, true);
     if (longerMs === 0) return end;
     lingering.get(key)?.();
     return () => {
       lingering.get(key)?.();
-      const leftAt = Date.now();
-      const stop = minuteClock.subscribe((now) => now - leftAt >= longerMs && stopLingering());
+      visit.leftAt = Date.now();
+      // Another form of the same may have been opened since, and it may not keep its text itself.
+      const stop = minuteClock.subscribe(
+        (now) => visit.count === 1 && now - visit.leftAt >= longerMs && stopLingering(),
+      );
       function stopLingering() {
         stop();
         lingering.delete(key);
