@@ -262,6 +262,24 @@ it('rings at once when the one they talk to calls anew, as after their app has c
   expect(await screen.findByLabelText('Answer', undefined, PATIENCE)).toBeOnTheScreen();
 });
 
+it('goes on with somebody they have added when the one who has left the call rings again', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  const asLiam = (path: string, body?: object) =>
+    act(() => sandbox.actAs('liam', 'POST', `/api/call/${path}`, body));
+  await asLiam('start', { conversationId: 501, video: false });
+  await fireEvent.press(await screen.findByLabelText('Answer', undefined, PATIENCE));
+  await screen.findByLabelText('Add', undefined, PATIENCE);
+  await act(() => sandbox.actAs('ava', 'POST', '/api/call/1/add', { userIds: [4] }));
+  await act(() => sandbox.settle('ava', 'Answer it'));
+  await screen.findByText('Maya Okafor', undefined, PATIENCE);
+  await asLiam('1/end');
+  await asLiam('start', { conversationId: 501, video: false });
+  await settle(sandbox);
+  expect(screen.getByText('Maya Okafor')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST call/:id/end')).toHaveLength(1);
+});
+
 it('stops ringing at once for a call that was over before its screen could hear of it', async () => {
   await renderApp(sandbox);
   await settle(sandbox);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { metaOf } from '@/calls/room/ParticipantMeta';
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
 import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
@@ -53,8 +54,11 @@ export function CallScreen() {
   // Whoever talks here calls anew only when this call is over for them, as after their app has closed.
   const hearRinging = useEffectEvent(({ isGroup, added, caller }: CallRecord) => {
     const others = room?.participants.get().filter(({ isLocal }) => !isLocal) ?? [];
-    const isAlone = phase === 'active' && !party.isGroup && others.length <= 1;
-    if (isAlone && !isGroup && !added && party.name === `@${caller.username}`) hangUp();
+    const isAlone = others.every(
+      (person) => (metaOf(person).username ?? caller.username) === caller.username,
+    );
+    const isTheirs = phase === 'active' && !party.isGroup && party.name === `@${caller.username}`;
+    if (isTheirs && isAlone && !isGroup && !added) hangUp();
   });
   useEffect(() => ringingCalls.subscribe((ringing) => hearRinging(ringing)), []);
 
