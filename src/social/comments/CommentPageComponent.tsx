@@ -64,7 +64,8 @@ function CommentPage({
   function showOwn({ threadId }: { threadId?: string }) {
     if (!list.current) return;
     if (threadId) showEndOf(threadId, list.current);
-    else list.current.scrollToOffset({ offset: 0, animated: true });
+    // By its offset, a row that is measured on the way could stop it halfway.
+    else void list.current.scrollToIndex({ index: 0, animated: true });
   }
 
   const thread = useCommentThread(id, {
