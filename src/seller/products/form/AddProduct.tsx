@@ -9,6 +9,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { typedDigits } from '@/lib/amount';
 import { sameId } from '@/lib/sameId';
 import { useChanged } from '@/lib/useChanged';
+import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { AuctionPrice } from '@/market/product/auction/AuctionPrice';
@@ -26,6 +27,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { previewOf } from '@/seller/products/preview/ProductPreviewData';
 import { productChanges } from '@/seller/products/productChanges';
+import { fetchVariantList } from '@/seller/products/variants/Combination';
 import { FormCard } from '@/seller/stores/form/FormCard';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -83,7 +85,12 @@ export function AddProduct() {
   // They may have been made from here.
   const current = useChanged(productChanges, product);
   const auction = current?.auction;
-  const hasVariants = Boolean(current?.productVariantCombination.length);
+  const isOfferedInSizes = Boolean(current?.productVariantCombination.length);
+  // A product is read without the sizes and colours that are switched off, and its seller may want them back.
+  const switchedOff = useLoad(product && !isOfferedInSizes ? ['variants-off', product.id] : null, (signal) =>
+    fetchVariantList(product?.id ?? '', signal),
+  ).data;
+  const hasVariants = isOfferedInSizes || Boolean(switchedOff?.combinations.length);
   const region = useRegion({ prompt: true });
   const categories = useCategoryLoad();
   const offered = useOfferedStores(product);

@@ -249,3 +249,17 @@ it('ends in the inventory that led there, at what the seller had searched for', 
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Inventory'));
   expect(screen.getByRole('searchbox')).toHaveDisplayValue('SKU-501');
 });
+
+it('leads back to sizes that are all switched off', async () => {
+  await renderApp(sandbox, 'sofia');
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  const data = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === productId);
+  await openAndSettle(sandbox, 'AddProducts', { data });
+  await press('Prices and stock of the variants');
+  await press(/^S: ACTIVE/);
+  await screen.findByRole('button', { name: /^S: INACTIVE/ });
+  await press('OK');
+  await screen.findByLabelText('Full price');
+  await press('Prices and stock of the variants');
+  await screen.findByRole('button', { name: /^S: INACTIVE/ });
+});
