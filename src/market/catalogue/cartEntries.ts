@@ -13,7 +13,8 @@ import { createLatest } from '@/lib/createLatest';
 import { readId, readList, readRecord } from '@/lib/read';
 import { beginSending, useIsUnderWay } from '@/lib/underWay';
 import { useStore } from '@/lib/useStore';
-import type { ProductRecord } from '@/market/product/ProductRecord';
+import type { ProductRecord, VariantCombination } from '@/market/product/ProductRecord';
+import { cardVariant } from '@/market/product/variantRules';
 import { toast } from '@/ui/toast';
 
 /** What a product list needs to know of a cart line. */
@@ -97,14 +98,12 @@ async function removeEntries(productId: string): Promise<boolean> {
   return wereGone;
 }
 
-/** A card adds the size and colour that its list preselects, so the buyer is told which. */
-function addedText({ productVariantCombination, productVariantCombinationId }: ProductRecord, added: string) {
-  const variant = productVariantCombination.find(({ id }) => id === productVariantCombinationId);
-  return compact([added, dotted(variant?.colorValue, variant?.sizeValue)]).join('\n');
-}
+/** The buyer has not chosen the size and colour, so they are told. */
+const addedText = (added: string, variant?: VariantCombination) =>
+  compact([added, dotted(variant?.colorValue, variant?.sizeValue)]).join('\n');
 
 async function sendToggle(product: ProductRecord, texts: ToggleTexts) {
-  const { id: productId, productVariantCombinationId } = product;
+  const { id: productId } = product;
   if (findCartEntry(productId)) {
     if (await removeEntries(productId)) {
       // It may have been put there again.
@@ -113,8 +112,10 @@ async function sendToggle(product: ProductRecord, texts: ToggleTexts) {
     }
     return texts.removed;
   }
+  const variant = cardVariant(product);
+  const productVariantCombinationId = variant?.id ?? product.productVariantCombinationId;
   const answer = await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId });
-  return wasAdded(answer) ? addedText(product, texts.added) : getStrings().supplyNotAvailable;
+  return wasAdded(answer) ? addedText(texts.added, variant) : getStrings().supplyNotAvailable;
 }
 
 /** A card's cart button. Further taps on the product are ignored until the cart has been read again. */

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { store } from '@/core/store/store';
 import { fetchCartLines } from '@/market/cart/fetchCartLines';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { device } from '@/testing/device';
@@ -158,9 +159,12 @@ it('has a flag only for two letters', () => {
   expect(['it', 'ITA', '1T', undefined].map(flagOf)).toEqual(['🇮🇹', '', '', '']);
 });
 
-it('says which size and colour a card has put into the cart', async () => {
-  const productVariantCombination = [{ id: 50201, colorValue: 'Red', sizeValue: 'M' }];
-  const shirt = readProduct({ id: 502, productVariantCombinationId: 50201, productVariantCombination });
-  await toggleInCart(shirt as ProductRecord, { added: 'Added', removed: 'Removed' });
-  expect(device.toasts).toEqual(['Added\nRed · M']);
+it.each([
+  ['which size and colour a card has put into the cart', '50202', 'Added\nBlue · M'],
+  ['the same of the first in stock, where the preselected one is sold out', '50203', 'Added\nBlue · S'],
+])('says %s', async (_case, productVariantCombinationId, text) => {
+  const { details } = await fetchProductPage('502');
+  const shirt = { ...details, productVariantCombinationId };
+  await toggleInCart(shirt, { added: 'Added', removed: 'Removed' });
+  expect(device.toasts).toEqual([text]);
 });

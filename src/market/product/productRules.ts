@@ -1,13 +1,12 @@
 import type { ProductRecord } from './ProductRecord';
-import { chooseVariant } from './variantRules';
+import { cardVariant } from './variantRules';
 
 /** Where no size or colour has one of its own. A `price` of 0 means that the list price applies. */
 export const ownPrice = (product: Pick<ProductRecord, 'price' | 'productData' | 'defaultPrice'>) =>
   product.price || product.productData?.retailPrice || product.defaultPrice || 0;
 
-/** What its page asks as it opens, in the product's own currency. */
-export const displayedPrice = (product: ProductRecord) =>
-  chooseVariant(product.productVariantCombination).combination?.price || ownPrice(product);
+/** Of what the button of its card adds, in the product's own currency. */
+export const displayedPrice = (product: ProductRecord) => cardVariant(product)?.price || ownPrice(product);
 
 /** The price in the listing's own currency, unconverted: "€12.50". */
 export const listedPriceText = (product: ProductRecord) =>

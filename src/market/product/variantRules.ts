@@ -37,6 +37,15 @@ export function chooseVariant(combinations: VariantCombination[], choice: Varian
   return { colors, color, sizes, size: combination?.sizeValue, combination };
 }
 
+/** What the button of a card adds: what its list preselects, or else the first in stock. */
+export function cardVariant({
+  productVariantCombination: variants,
+  productVariantCombinationId: preselectedId,
+}: Offered & Pick<ProductRecord, 'productVariantCombinationId'>) {
+  const preselected = variants.find(({ id }) => id === preselectedId) ?? variants[0];
+  return [preselected, ...variants].find((variant) => variant && !isGone(variant)) ?? preselected;
+}
+
 /** Each size and colour has a price of its own, so that nobody pays the product's. */
 export const hasVariantPrices = ({ productVariantCombination: variants }: Offered) =>
   variants.length > 0 && variants.every(({ price }) => price);
