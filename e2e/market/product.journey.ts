@@ -21,6 +21,11 @@ test('a chosen variant survives a like, and the wishlist keeps what is sold out'
 
   await button(page, 'Wishlist').click();
   await expect(page.getByText('Color: Navy · Size: M')).toBeVisible();
+  await entry(/T-shirt/)
+    .getByRole('button', { name: /T-shirt/ })
+    .click();
+  await expect(button(page, 'Navy').last()).toHaveAttribute('aria-pressed', 'true');
+  await app.back();
   await entry('Glazed teapot').getByRole('button', { name: 'Add to cart' }).click();
   await expect(page.getByText('Supply amount not available')).toBeVisible();
   await entry(/lamp/).getByRole('button', { name: 'Add to cart' }).click();

@@ -48,7 +48,12 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
         <View style={styles.top}>
           <Touchable
             accessibilityLabel={name}
-            onPress={() => navigate(screens.productDetails, { data: { id: item.productId } })}
+            onPress={() =>
+              navigate(screens.productDetails, {
+                data: { id: item.productId },
+                variant: item.productVariantCombination,
+              })
+            }
           >
             <ItemThumb uri={imageOf(item)} size={84} />
           </Touchable>

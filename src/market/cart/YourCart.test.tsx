@@ -4,6 +4,7 @@ import { delay } from 'es-toolkit';
 import { evict } from '@/core/session/evict';
 import { addLineToCart, handleAddToCart } from '@/market/product/cartActions';
 import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -53,7 +54,7 @@ it.each(['Remove', 'Save for later'])(
 );
 
 it.each([
-  ['a card', () => handleAddToCart({ id: '501' } as ProductRecord)],
+  ['a card', () => handleAddToCart(readProduct({ id: 501 }) as ProductRecord)],
   ['its page', () => void addLineToCart({ productId: '501', total_qty: 1 })],
 ])('is not called empty while what was tapped on %s is on its way into it', async (_from, add) => {
   await signInAs(sandbox);

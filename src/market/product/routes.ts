@@ -1,14 +1,20 @@
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
-import type { ProductRecord } from './ProductRecord';
+import type { ProductRecord, VariantCombination } from './ProductRecord';
 
 /** As much of a product as the opener knows. A link knows only the id. */
 type KnownProduct = Partial<Omit<ProductRecord, 'id'>> & { id: string | number };
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    ProductDetails: { data: KnownProduct; bigBuy?: boolean; isActiveToday?: boolean };
+    ProductDetails: {
+      data: KnownProduct;
+      bigBuy?: boolean;
+      isActiveToday?: boolean;
+      /** The size and colour that the page opens with. */
+      variant?: Pick<VariantCombination, 'colorValue' | 'sizeValue'>;
+    };
     ViewAllProdcuttScreen: { data?: readonly KnownProduct[]; bigBuy?: boolean } | undefined;
     Whishlist: undefined;
   }

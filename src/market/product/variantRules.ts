@@ -42,7 +42,7 @@ export function cardVariant({
   productVariantCombination: variants,
   productVariantCombinationId: preselectedId,
 }: Offered & Pick<ProductRecord, 'productVariantCombinationId'>) {
-  const preselected = variants.find(({ id }) => id === preselectedId) ?? variants[0];
+  const preselected = variants.find(({ id }) => id === preselectedId) ?? chooseVariant(variants).combination;
   return [preselected, ...variants].find((variant) => variant && !isGone(variant)) ?? preselected;
 }
 

@@ -19,12 +19,13 @@ interface Props {
 
 export function OrderLineRow({ line, onRate }: Props) {
   const strings = usePack(ordersStrings);
-  const { productId, productName, productImage, variantSize, refunds, qty } = line;
+  const { productId, productName, productImage, variantColor, variantSize, refunds, qty } = line;
+  const variant = { colorValue: variantColor, sizeValue: variantSize };
   return (
     <View style={styles.row}>
       <Touchable
         style={styles.product}
-        onPress={() => navigate(screens.productDetails, { data: { id: productId } })}
+        onPress={() => navigate(screens.productDetails, { data: { id: productId }, variant })}
       >
         <ItemThumb uri={productImage} size={56} />
         <View style={styles.texts}>
@@ -34,6 +35,7 @@ export function OrderLineRow({ line, onRate }: Props) {
           <Text style={cs.mono}>
             {dotted(
               fill(strings.qty, { n: qty }),
+              variantColor,
               variantSize && fill(strings.size, { size: variantSize }),
               line.isCancelled && strings.cancelled,
               ...Object.entries(refunds).map(

@@ -7,6 +7,8 @@ import { addLineToCart, beginAddition, cartErrorText, onAuctionCheckout } from '
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import type { VariantChoice } from '@/market/product/variantRules';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
 import { offerOf } from './offerOf';
@@ -20,9 +22,11 @@ const showCartError = (error: unknown) => toast.show(cartErrorText(error), toast
 
 /** The buyer's choices, which outlive a reload of the product, and the two ways into the cart. */
 export function usePurchase(details: ProductRecord, opener: ProductRecord | undefined) {
+  const { variant } = useRouteParams(screens.productDetails);
   // What is shown first counts as chosen, so that no other size takes its place once it is sold out.
   const [choice, setChoice] = useState<Choice>(() => {
-    const { color, size } = offerOf(details, {}, opener);
+    const wanted = { color: variant?.colorValue?.toLowerCase(), size: variant?.sizeValue };
+    const { color, size } = offerOf(details, wanted, opener);
     return { quantity: 1, color, size };
   });
   const [add] = useState(beginAddition);

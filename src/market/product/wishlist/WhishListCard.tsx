@@ -37,7 +37,7 @@ function Thumbnail({ uri }: { uri: string | undefined }) {
 }
 
 /** The entry's own `currency` is a token; a product's is that of its price. */
-function openEntry({ productId, productName, thumbnail, price, productCurrency }: WishlistEntry) {
+function openEntry({ productId, productName, thumbnail, variant, price, productCurrency }: WishlistEntry) {
   if (productId)
     push(screens.productDetails, {
       data: {
@@ -47,6 +47,7 @@ function openEntry({ productId, productName, thumbnail, price, productCurrency }
         price,
         currency: productCurrency,
       },
+      variant,
     });
 }
 
