@@ -123,8 +123,13 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   const end = beginSending(changeOf(product.id));
   if (!end) return;
   const isRemoval = findCartEntry(product.id) !== undefined;
-  const doneText = isRemoval ? texts.removed : texts.added;
   const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
+
+  function doneText() {
+    const { variantId } = findCartEntry(product.id) ?? {};
+    const variant = product.productVariantCombination.find(({ id }) => id === variantId);
+    return isRemoval ? texts.removed : addedText(texts.added, variant);
+  }
 
   async function change() {
     const last = unheard.get().get(product.id);
@@ -133,7 +138,7 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
     if (last) await keepLooking(look, isRemoval ? undefined : last.timedOutAt);
     else if (!isRemoval) await getCartItems();
     unheard.get().delete(product.id);
-    return isDone() ? doneText : sendToggle(product, texts);
+    return isDone() ? doneText() : sendToggle(product, texts);
   }
 
   try {
@@ -142,7 +147,7 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   } catch (error) {
     if (!isRefusal(error)) {
       await getCartItems();
-      if (isDone()) return toast.show(doneText);
+      if (isDone()) return toast.show(doneText());
       const timedOutAt = isRemoval ? undefined : timeOfTimeout(error);
       // Where only the look for an earlier one failed, that one counts.
       if (!unheard.get().has(product.id)) unheard.get().set(product.id, { timedOutAt });

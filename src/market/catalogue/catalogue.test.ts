@@ -162,7 +162,9 @@ it('has a flag only for two letters', () => {
 it.each([
   ['which size and colour a card has put into the cart', '50202', 'Added\nBlue · M'],
   ['the same of the first in stock, where the preselected one is sold out', '50203', 'Added\nBlue · S'],
-])('says %s', async (_case, productVariantCombinationId, text) => {
+  ['the same although the answer got lost', '50202', 'Added\nBlue · M'],
+])('says %s', async (what, productVariantCombinationId, text) => {
+  if (what.endsWith('lost')) await sandbox.lose('POST cart');
   const { details } = await fetchProductPage('502');
   const shirt = { ...details, productVariantCombinationId };
   await toggleInCart(shirt, { added: 'Added', removed: 'Removed' });
