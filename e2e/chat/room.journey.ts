@@ -150,13 +150,18 @@ test('a document keeps its name, and an answer shows that it was seen', async ({
   await app.open('ChatMessages', WITH_SOFIA);
   const chooser = page.waitForEvent('filechooser');
   await attach(page, 'Document');
-  await (await chooser).setFiles('sandbox/media/files/weekend-plan.pdf');
-  await expect(bubble(page, 'weekend-plan.pdf').getByLabel('Sent')).toBeVisible();
+  const upload = await sandbox.hold('PUT conversation/file-upload');
+  await (
+    await chooser
+  ).setFiles({ name: 'Küche 100%.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await expect(bubble(page, 'Küche 100%.pdf').getByLabel('Sending')).toBeVisible();
+  await upload();
+  await expect(bubble(page, 'Küche 100%.pdf').getByLabel('Sent')).toBeVisible();
 
   await expect.poll(() => sandbox.isConnected()).toBe(true);
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/seen', {});
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Got it' });
-  await expect(bubble(page, 'weekend-plan.pdf').getByLabel('Seen')).toBeVisible();
+  await expect(bubble(page, 'Küche 100%.pdf').getByLabel('Seen')).toBeVisible();
 });
 
 test('a long room pages back to its first message', async ({ app, page }) => {

@@ -49,9 +49,11 @@ export interface ChatMessage {
   createdAt: string;
   updatedAt?: string;
 
-  /** These three exist only on the phone. */
+  /** These four exist only on the phone. */
   localStatus?: 'sending' | 'failed';
   localUri?: string;
+  /** As the picked file is called. Its copy at `localUri` has another name. */
+  localName?: string;
   uploadProgress?: number;
 }
 

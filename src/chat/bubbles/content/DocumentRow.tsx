@@ -13,7 +13,7 @@ export function DocumentRow({ message, fg, sub }: ContentProps) {
   const [isOpen, setOpen] = useState(false);
   const { file, localStatus, uploadProgress = 0 } = message;
   const localUri = localStatus && message.localUri;
-  const name = getFilename(file ?? localUri) || strings.chatDocument;
+  const name = getFilename(file) || message.localName || strings.chatDocument;
 
   return (
     <>

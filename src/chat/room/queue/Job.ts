@@ -67,11 +67,12 @@ export function readJob(json: unknown): Job | undefined {
   const roomId = readId(raw.roomId);
   const copy = readChatMessage(raw.copy);
   if (!roomId || !copy || !isRecord(raw.copy)) return undefined;
+  const upload = readUpload(raw.upload);
   return {
     roomId,
     roomName: readText(raw.roomName),
     body: readBody(raw.body),
-    upload: readUpload(raw.upload),
+    upload,
     batch: readText(raw.batch),
     postedAt: readNumber(raw.postedAt),
     locatedAt: readNumber(raw.locatedAt),
@@ -79,6 +80,7 @@ export function readJob(json: unknown): Job | undefined {
       ...copy,
       localStatus: readOneOf(raw.copy.localStatus, ['sending', 'failed']) ?? 'failed',
       localUri: readText(raw.copy.localUri),
+      localName: upload?.fileName,
     },
   };
 }

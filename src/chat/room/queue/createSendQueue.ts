@@ -52,6 +52,7 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
       updatedAt: createdAt,
       localStatus: 'sending',
       localUri: upload?.path,
+      localName: upload?.fileName,
       ...local,
     };
 
