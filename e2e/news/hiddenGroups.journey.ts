@@ -43,6 +43,11 @@ test('two members meet in a group that the server cannot read', async ({ app, pa
   await expect(button(other, 'Going · 1')).toBeVisible();
   await expect(button(page, 'Going · 1')).toBeVisible();
 
+  // Its words are no text to copy, and an empty one would take the place of what was copied before.
+  await button(page, 'More').first().click();
+  await expect(button(page, 'Reply')).toBeVisible();
+  await expect(button(page, 'Copy')).toHaveCount(0);
+
   const held = JSON.stringify(await sandbox.read('news/groups'));
   // What is sealed may spell a short word by chance, but holds no blanks.
   expect(held).not.toMatch(/Harbour watch|at the pier|Evening walk/);

@@ -56,8 +56,11 @@ export function MessageActions({ visible, message, chat: { fold, mark, setReplyT
         icon="map-pin"
         label={isPinned ? strings.unpin : strings.pin}
         onPress={closing(() => mark({ k: 'pin', t: id, on: !isPinned }))}
+        last={!text}
       />
-      <BrandSheetRow icon="copy" label={strings.copy} onPress={closing(() => copyWithToast(text))} last />
+      {text ? (
+        <BrandSheetRow icon="copy" label={strings.copy} onPress={closing(() => copyWithToast(text))} last />
+      ) : null}
     </BrandActionSheet>
   );
 }
