@@ -5,6 +5,7 @@ import { Product } from '@/core/api/Product';
 import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
+import { pull } from '@/testing/pull';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -181,8 +182,21 @@ it('sums up the sizes of a product, and leads to them, where a stock of its own 
   await Product.postVariant({ productId: '501', variants: [{ type: 'size', values }] });
   await render(<Inventory />, { wrapper: withStore });
   await screen.findByText('21 available');
+
+  const restock = (remained: number) =>
+    sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', {
+      productId: 501,
+      productVariantCombinationId: 50101,
+      price: 18,
+      remained,
+    });
+  await restock(83);
+  await pull(sandbox);
+  await screen.findByText('101 available');
+  await restock(2);
   await press('Update: Stoneware mug');
-  await screen.findByText('Stoneware mug • 21 available');
+  await screen.findByText('Stoneware mug • 20 available');
+  await screen.findByText('20 available');
   expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull();
   await press('Prices and stock of the variants');
   expect(opened).toHaveBeenLastCalledWith('VariantList', { productId: '501', screen: 2 });

@@ -31,6 +31,7 @@ export function Inventory() {
   // Each has a sheet of its own, so that one can be adjusted while another is on its way.
   const [opened, setOpened] = useState<readonly InventoryItem[]>([]);
   const [adjustedId, setAdjustedId] = useState<string>();
+  const [refreshCount, setRefreshCount] = useState(0);
   const sorting = useSheet();
 
   return (
@@ -49,9 +50,11 @@ export function Inventory() {
         isNarrowed={store !== ALL_STORES || search.trim() !== ''}
         emptyIcon="package"
         emptyTitle={strings.noItems}
+        onRefresh={() => setRefreshCount((count) => count + 1)}
         renderItem={({ item }) => (
           <ProductCard
             item={item}
+            refreshCount={refreshCount}
             onUpdate={() => {
               setOpened((now) => uniqBy([...now, item], ({ id }) => id));
               setAdjustedId(item.id);

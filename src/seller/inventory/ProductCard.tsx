@@ -13,13 +13,14 @@ import { inventoryStrings } from './inventoryStrings';
 
 interface Props {
   item: InventoryItem;
+  refreshCount: number;
   onUpdate: () => void;
 }
 
-export function ProductCard({ item, onUpdate }: Props) {
+export function ProductCard({ item, refreshCount, onUpdate }: Props) {
   const { update } = useStrings();
   const strings = usePack(inventoryStrings);
-  const product = useProductOfRow(item.id);
+  const { product, renew } = useProductOfRow(item.id, refreshCount);
   const left = product && hasVariantStock(product) ? stockLeft(product) : item.remained;
   return (
     <View style={[sb.card, sb.row, styles.card]}>
@@ -40,7 +41,11 @@ export function ProductCard({ item, onUpdate }: Props) {
         variant="secondary"
         title={update}
         accessibilityLabel={`${update}: ${item.name}`}
-        onPress={onUpdate}
+        onPress={() => {
+          onUpdate();
+          // Buyers may have been here since it was read.
+          void renew();
+        }}
       />
     </View>
   );

@@ -1,8 +1,29 @@
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useChanged } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 
 import { productChanges } from './productChanges';
-import { fetchProduct } from './SellerProduct';
+import { fetchProduct, type SellerProduct } from './SellerProduct';
 
-/** The product behind a row, for a list whose answer tells nothing of the sizes and colours. */
-export const useProductOfRow = (id: string) =>
-  useLoad(['product-of-row', id], () => fetchProduct(id), productChanges).data;
+/** As each was last read, so that a row that is scrolled back into view has its figures at once. */
+const lastRead = createAccountStore<Partial<Record<string, SellerProduct>>>(() => ({}));
+
+/**
+ * The product behind a row, for a list whose answer tells nothing of the sizes and colours. Each new `refreshKey` reads
+ * it again.
+ */
+export function useProductOfRow(id: string, refreshKey: unknown) {
+  const { data, renew } = useLoad(
+    ['product-of-row', id],
+    async () => {
+      const product = await fetchProduct(id);
+      lastRead.update((all) => ({ ...all, [id]: product }));
+      return product;
+    },
+    productChanges,
+  );
+  useOnChange(refreshKey, renew);
+  const known = useChanged(productChanges, lastRead.get()[id]);
+  return { product: data ?? known, renew };
+}

@@ -100,6 +100,7 @@ export function BlackFridaySellerScreen() {
               product={item}
               event={event}
               isOpen={enrollOpen}
+              listedAt={view.askedAt}
               draft={drafts[rowKey(item)]}
               onDraft={(changes) =>
                 setDrafts((now) => ({ ...now, [rowKey(item)]: { ...now[rowKey(item)], ...changes } }))

@@ -38,13 +38,15 @@ interface Props {
   product: SellerSaleProduct;
   event: SaleEvent;
   isOpen: boolean;
+  /** When the list was asked for. */
+  listedAt?: number;
   /** Kept outside, since a row that is scrolled away is forgotten. */
   draft?: Partial<EntryDraft>;
   onDraft: (changes: Partial<EntryDraft>) => void;
   onChanged: () => unknown;
 }
 
-export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChanged }: Props) {
+export function ProductRow({ product, event, isOpen, listedAt, draft = {}, onDraft, onChanged }: Props) {
   const text = useBlackFridayStrings();
   const language = useLanguage();
   const { entry } = product;
@@ -52,7 +54,7 @@ export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChan
   const current = entry && entry.status !== 'WITHDRAWN' ? entry : undefined;
   const saveLabel = text(current ? 'update' : 'enroll');
   const money = (amount?: number) => bfMoney(amount, product.currency, language);
-  const offered = useProductOfRow(product.id);
+  const { product: offered } = useProductOfRow(product.id, listedAt);
   const ofSizes = offered && hasVariantPrices(offered) ? variantPrices(offered) : undefined;
   const prices = ofSizes ?? [product.price ?? 0];
 
