@@ -24,6 +24,8 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { handleForegroundPush } from './handleForegroundPush';
+
 const sandbox = setUpSandbox();
 
 test('an open screen asks again when a push tells of its topic, and a covered one when it is seen again', async () => {
@@ -41,6 +43,18 @@ test('an open screen asks again when a push tells of its topic, and a covered on
   expect(await countOfReads()).toBe(before + 1);
   await act(async () => goBack());
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
+});
+
+test('money that arrives reaches whoever waits to pay with it, in every feature', async () => {
+  const setBalance = (amount: number) => sandbox.run('ledger/balance', { token: 'rAVUD', amount });
+  await setBalance(1);
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.profileVerification);
+  expect(await screen.findByText('Top up rAVUD')).toBeOnTheScreen();
+
+  await setBalance(100);
+  await act(() => handleForegroundPush({ data: { type: '9' } }));
+  expect(await screen.findByText(/^Pay [\d.]+ rAVUD$/)).toBeOnTheScreen();
 });
 
 test('whoever comes back after minutes, to the screen or to the app, sees how things stand by now', async () => {
