@@ -58,10 +58,17 @@ test('a member comments with a mention, replies, reacts, edits and deletes, and 
   await expect(button(page, 'Delete')).toHaveCount(0);
 });
 
-test('whoever answers a comment far down sees the answer under it', async ({ app, page, sandbox }) => {
+test('whoever writes far down a long thread sees an answer under its comment, and a new comment at the top', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const { id } = await sandbox.run<{ id: number }>('posts', { author: 'liam', content: 'Who comes along?' });
-  for (let n = 1; n <= 20; n++)
-    await sandbox.actAs('maya', 'POST', `/api/post/${id}/comment`, { content: `Answer ${n}.` });
+  // The list has to measure rows of different heights on its way.
+  for (let n = 1; n <= 20; n++) {
+    const content = `Answer ${n}. ${'Long text of many words. '.repeat((n * 7) % 13)}`;
+    await sandbox.actAs('maya', 'POST', `/api/post/${id}/comment`, { content });
+  }
   await app.start();
   await app.open('PostDetail', { postId: String(id), openComments: true });
   await rowWith(page, 'Answer 20.').hover();
@@ -69,7 +76,7 @@ test('whoever answers a comment far down sees the answer under it', async ({ app
   await expect(async () => {
     await page.mouse.wheel(0, 200);
     await expect(row).toBeInViewport({ ratio: 1, timeout: 300 });
-  }).toPass();
+  }).toPass({ intervals: [50] });
 
   await button(row, 'Reply').click();
   await sheetOf(page).getByPlaceholder('Add a comment...').fill('With you');
