@@ -55,6 +55,12 @@ test('money that arrives reaches whoever waits to pay with it, in every feature'
   await setBalance(100);
   await act(() => handleForegroundPush({ data: { type: '9' } }));
   expect(await screen.findByText(/^Pay [\d.]+ rAVUD$/)).toBeOnTheScreen();
+
+  // A refund is told as news of its order.
+  await openAndSettle(sandbox, screens.corvantaPayHome);
+  await setBalance(162.64);
+  await act(() => handleForegroundPush({ data: { type: '3' } }));
+  expect(await screen.findByText(/162\.64/)).toBeOnTheScreen();
 });
 
 test('whoever comes back after minutes, to the screen or to the app, sees how things stand by now', async () => {

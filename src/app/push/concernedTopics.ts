@@ -2,17 +2,19 @@ import type { Topic } from '@/app/routes/featureRoutes';
 import type { PushPayload } from '@/core/push/PushPayload';
 
 const SHOP: Topic[] = ['market', 'seller'];
+/** An order brings money too: to its store, or back to its buyer. */
+const ORDERS: Topic[] = [...SHOP, 'money'];
 /** Wherever something waits for money. */
 const PAYMENTS: Topic[] = ['money', 'market', 'seller', 'ads', 'ai', 'jobs'];
 
 /** By a push's kind or type. Posts, chats, calls, rides and food follow their own. */
 const CONCERNED: Partial<Record<string, Topic[]>> = {
-  '3': SHOP,
-  '4': SHOP,
+  '3': ORDERS,
+  '4': ORDERS,
   '5': SHOP,
-  '6': SHOP,
-  '7': SHOP,
-  ZIBBO: SHOP,
+  '6': ORDERS,
+  '7': ORDERS,
+  ZIBBO: ORDERS,
   store_approved: [...SHOP, 'ai'],
   store_new_product: SHOP,
   store_product_updated: SHOP,
@@ -36,4 +38,4 @@ export const concernedTopics = ({ kind = '', type = '' }: PushPayload): Topic[] 
   CONCERNED[kind] ?? CONCERNED[type] ?? [];
 
 /** Balances also stand in features that are not concerned otherwise, as where a ride is paid. */
-export const tellsOfMoney = (push: PushPayload) => concernedTopics(push) === PAYMENTS;
+export const tellsOfMoney = (push: PushPayload) => concernedTopics(push).includes('money');
