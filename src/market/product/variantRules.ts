@@ -24,7 +24,11 @@ export function chooseVariant(combinations: VariantCombination[], choice: Varian
     })),
     ({ value }) => value,
   );
-  const color = (colors.find(({ value }) => value === choice.color) ?? colors[0])?.value;
+  const inStock = combinations.find((combination) => combination.colorValue && !isGone(combination));
+  const color =
+    colors.find(({ value }) => value === choice.color)?.value ??
+    (inStock && colorOf(inStock)) ??
+    colors[0]?.value;
   const inColor = combinations.filter((combination) => colorOf(combination) === color);
   const sizes = uniq(compact(inColor.map(({ sizeValue }) => sizeValue))).map((size) => ({
     label: size,

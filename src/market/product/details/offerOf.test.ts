@@ -29,6 +29,21 @@ it.each([
   });
 });
 
+it('opens with a colour that is in stock, and with the first where none is', () => {
+  const offerWith = (left: number) =>
+    offerOf(
+      product({
+        productVariantCombination: [
+          { id: 1, colorValue: 'Red', remained: 0 },
+          { id: 2, colorValue: 'Blue', remained: left },
+        ],
+      }),
+      {},
+    );
+  expect(offerWith(1)).toMatchObject({ color: 'blue', isOutOfStock: false });
+  expect(offerWith(0)).toMatchObject({ color: 'red', isOutOfStock: true });
+});
+
 it.each([
   ['the loaded price over the opener’s', { price: 0, defaultPrice: 12 }, 12],
   ['the opener’s when none was loaded', {}, 20],
