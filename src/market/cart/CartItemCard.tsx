@@ -2,6 +2,7 @@ import { wholeVcvq } from '@/core/format/money/money';
 import { fill } from '@/i18n/fill';
 import { useStrings } from '@/i18n/useStrings';
 import { productStrings } from '@/market/product/productStrings';
+import { withColors } from '@/market/product/withColors';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';
@@ -72,7 +73,7 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
                 style={styles.trash}
               />
             </View>
-            {variant !== '' && <Text style={cs.mute}>{variant}</Text>}
+            {variant !== '' && <Text style={cs.mute}>{withColors(variant)}</Text>}
             <Typography variant="title" numberOfLines={1} adjustsFontSizeToFit>
               {format(amountOf(item), currency)}
             </Typography>

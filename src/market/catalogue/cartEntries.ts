@@ -14,7 +14,7 @@ import { readId, readList, readRecord } from '@/lib/read';
 import { beginSending, useIsUnderWay } from '@/lib/underWay';
 import { useStore } from '@/lib/useStore';
 import type { ProductRecord, VariantCombination } from '@/market/product/ProductRecord';
-import { cardVariant } from '@/market/product/variantRules';
+import { cardVariant, isColorCode } from '@/market/product/variantRules';
 import { toast } from '@/ui/toast';
 
 /** What a product list needs to know of a cart line. */
@@ -98,9 +98,10 @@ async function removeEntries(productId: string): Promise<boolean> {
   return wereGone;
 }
 
-/** The buyer has not chosen the size and colour, so they are told. */
-const addedText = (added: string, variant?: VariantCombination) =>
-  compact([added, dotted(variant?.colorValue, variant?.sizeValue)]).join('\n');
+/** The buyer has not chosen the size and colour, so they are told, as far as a toast can. */
+function addedText(added: string, { colorValue = '', sizeValue }: Partial<VariantCombination> = {}) {
+  return compact([added, dotted(!isColorCode(colorValue) && colorValue, sizeValue)]).join('\n');
+}
 
 async function sendToggle(product: ProductRecord, texts: ToggleTexts) {
   const { id: productId } = product;

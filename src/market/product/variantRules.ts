@@ -10,12 +10,15 @@ export interface VariantChoice {
   size?: string;
 }
 
+/** Sellers pick most colours on a wheel, which gives them no name. Show them by `withColors`. */
+export const isColorCode = (color: string) => /^#[\da-f]{6}$/i.test(color);
+
 type Offered = Pick<ProductRecord, 'productVariantCombination'>;
 
 const colorOf = ({ colorValue }: VariantCombination) => colorValue?.toLowerCase();
 export const isGone = ({ remained }: VariantCombination) => remained !== undefined && remained <= 0;
 
-/** The choice stands while the product offers it. Otherwise: the first colour, and its first size in stock. */
+/** The choice stands while the product offers it. Otherwise: the first colour in stock, and its first size in stock. */
 export function chooseVariant(combinations: VariantCombination[], choice: VariantChoice = {}) {
   const colors = uniqBy(
     compact(combinations.map(({ colorValue }) => colorValue)).map((label) => ({

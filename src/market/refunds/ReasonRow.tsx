@@ -1,3 +1,4 @@
+import { withColors } from '@/market/product/withColors';
 import { cs } from '@/ui/checkout/cs';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Checkbox } from '@/ui/inputs/Checkbox';
@@ -24,7 +25,7 @@ export function ReasonRow({ icon, label, chosen, onChoose }: Props) {
       <View style={[brand.iconTile, chosen && styles.chosenIcon]}>
         <Icon name={icon} size={18} color={chosen ? P.onRed : P.onYellow} />
       </View>
-      <Text style={[cs.body, styles.label]}>{label}</Text>
+      <Text style={[cs.body, styles.label]}>{withColors(label)}</Text>
     </Checkbox>
   );
 }

@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
 
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { Action } from '@/market/orders/kit/Action';
 import { StatusBadge } from '@/market/orders/kit/StatusBadge';
+import { withColors } from '@/market/product/withColors';
 import { useFiat } from '@/money/region/useFiat';
 import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
@@ -24,6 +26,7 @@ export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: P
   const strings = usePack(refundStrings);
   const fiat = useFiat();
   const { refundStatus, productImage, productName, usd, defaultPrice, createdAt } = request;
+  const variant = dotted(request.colorValue, request.sizeValue);
   const { badge, note } = refundStatusOf(request, strings);
   const date = dayjs(createdAt);
   const amount = usd || defaultPrice;
@@ -40,6 +43,7 @@ export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: P
           <Text numberOfLines={2} style={cs.name}>
             {productName}
           </Text>
+          {variant !== '' && <Text style={cs.mute}>{withColors(variant)}</Text>}
           {amount ? <Text style={cs.body}>{fiat.format(amount, 'USD')}</Text> : null}
           <Text style={cs.mute}>{note}</Text>
         </View>

@@ -33,6 +33,21 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await settle(sandbox);
 });
 
+it('tells the requests for two sizes of a product apart', async () => {
+  await signInAs(sandbox);
+  const shoe = { productName: 'Sneaker', refundStatus: 'REQUESTED' };
+  const data = [
+    { ...shoe, id: 1, sizeValue: '41', colorValue: 'Navy' },
+    { ...shoe, id: 2, sizeValue: '42', colorValue: '#e53935' },
+  ];
+  await sandbox.answer('GET order/refunded', { data });
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  expect(screen.getByText('Navy · 41')).toBeOnTheScreen();
+  // What was picked on the wheel has no name, and is drawn.
+  expect(screen.getByText('· 42')).toBeOnTheScreen();
+});
+
 it('calls no courier saved that was corrected after a lost answer, and never arrived', async () => {
   await signInAs(sandbox);
   await render(<RefundedProducts />, { wrapper: onScreen });

@@ -6,6 +6,7 @@ import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { dhlPrice } from '@/market/checkout/client/CheckoutAddressData';
 import { CORVANTA_DRIVE } from '@/market/checkout/client/shippingMethods';
 import { DriveItemNote, ItemNote, ShippoItemNote } from '@/market/delivery/ItemNote';
+import { withColors } from '@/market/product/withColors';
 import { useFiat } from '@/money/region/useFiat';
 import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -46,7 +47,7 @@ export function OrderItemRow({ item, delivery, isLast }: Props & { isLast: boole
           <Text numberOfLines={2} style={cs.name}>
             {product.name}
           </Text>
-          {variant !== '' && <Text style={cs.mute}>{variant}</Text>}
+          {variant !== '' && <Text style={cs.mute}>{withColors(variant)}</Text>}
           <Text style={cs.mono}>{`QTY ${total_qty} · ${format(amountOf(item), product.currency)}`}</Text>
           <DeliveryNote item={item} delivery={delivery} />
         </View>

@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import type { GroupedLine } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
+import { withColors } from '@/market/product/withColors';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Chip } from '@/ui/buttons/Chip';
@@ -33,13 +34,15 @@ export function OrderLineRow({ line, onRate }: Props) {
             {productName}
           </Text>
           <Text style={cs.mono}>
-            {dotted(
-              fill(strings.qty, { n: qty }),
-              variantColor,
-              variantSize && fill(strings.size, { size: variantSize }),
-              line.isCancelled && strings.cancelled,
-              ...Object.entries(refunds).map(
-                ([status, n]) => (n < qty ? `${n} × ` : '') + fill(strings.refundState, { status }),
+            {withColors(
+              dotted(
+                fill(strings.qty, { n: qty }),
+                variantColor,
+                variantSize && fill(strings.size, { size: variantSize }),
+                line.isCancelled && strings.cancelled,
+                ...Object.entries(refunds).map(
+                  ([status, n]) => (n < qty ? `${n} × ` : '') + fill(strings.refundState, { status }),
+                ),
               ),
             )}
           </Text>

@@ -2,9 +2,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-/** Sellers may pick a colour that has no name. */
-export const isColorCode = (color: string) => /^#[\da-f]{6}$/i.test(color);
-
 interface Props {
   color: string;
   selected: boolean;

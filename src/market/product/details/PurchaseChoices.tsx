@@ -1,12 +1,13 @@
 import { usePack } from '@/i18n/usePack';
 import { type StoreToken, zibboTokenLabel } from '@/market/catalogue/storeTokens';
 import { productStrings } from '@/market/product/productStrings';
+import { isColorCode } from '@/market/product/variantRules';
 import { Chip } from '@/ui/buttons/Chip';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
-import { ColorSwatch, isColorCode } from './ColorSwatch';
+import { ColorSwatch } from './ColorSwatch';
 import { Section } from './Section';
 import type { Purchase } from './usePurchase';
 

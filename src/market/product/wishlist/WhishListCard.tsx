@@ -3,6 +3,7 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { dotted } from '@/core/format/dotted';
 import { useCartEntries } from '@/market/catalogue/cartEntries';
 import { isVideoUrl } from '@/market/product/productRules';
+import { withColors } from '@/market/product/withColors';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { useFiat } from '@/money/region/useFiat';
 import { push } from '@/navigation/navigate';
@@ -94,7 +95,7 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
                 {storeName}
               </Typography>
             )}
-            {variantLine !== '' && <Typography variant="caption">{variantLine}</Typography>}
+            {variantLine !== '' && <Typography variant="caption">{withColors(variantLine)}</Typography>}
             <Typography variant="title">{format(price, productCurrency)}</Typography>
             {inTokens && <Typography variant="caption">{inTokens}</Typography>}
           </View>
