@@ -4,7 +4,7 @@ export const roomStrings = definePack({
   en: {
     offline: 'Offline',
     chatGone: 'This chat is no longer available.',
-    pinned: 'pinned',
+    pinnedCount: '{n} pinned',
     chatToday: 'Today',
     chatPicture: 'Chat picture',
     meetButton: 'Corvanta Meet',
@@ -108,7 +108,7 @@ export const roomStrings = definePack({
   it: {
     offline: 'Offline',
     chatGone: 'Questa chat non è più disponibile.',
-    pinned: 'fissati',
+    pinnedCount: 'Fissati: {n}',
     chatToday: 'Oggi',
     chatPicture: 'Foto della chat',
     meetButton: 'Corvanta Meet',
@@ -205,7 +205,7 @@ export const roomStrings = definePack({
   es: {
     offline: 'Desconectado',
     chatGone: 'Este chat ya no está disponible.',
-    pinned: 'fijados',
+    pinnedCount: 'Fijados: {n}',
     chatToday: 'Hoy',
     chatPicture: 'Foto del chat',
     meetButton: 'Corvanta Meet',
@@ -302,7 +302,7 @@ export const roomStrings = definePack({
   fr: {
     offline: 'Hors ligne',
     chatGone: 'Cette discussion n’est plus disponible.',
-    pinned: 'épinglés',
+    pinnedCount: 'Épinglés : {n}',
     chatToday: 'Aujourd’hui',
     chatPicture: 'Photo de la discussion',
     meetButton: 'Corvanta Meet',
@@ -399,7 +399,7 @@ export const roomStrings = definePack({
   ru: {
     offline: 'Не в сети',
     chatGone: 'Этот чат больше недоступен.',
-    pinned: 'закреплено',
+    pinnedCount: 'Закреплено: {n}',
     chatToday: 'Сегодня',
     chatPicture: 'Фото чата',
     meetButton: 'Corvanta Meet',
@@ -496,7 +496,7 @@ export const roomStrings = definePack({
   hi: {
     offline: 'ऑफ़लाइन',
     chatGone: 'यह चैट अब उपलब्ध नहीं है।',
-    pinned: 'पिन किए गए',
+    pinnedCount: '{n} पिन किए गए',
     chatToday: 'आज',
     chatPicture: 'चैट की फ़ोटो',
     meetButton: 'Corvanta Meet',
@@ -593,7 +593,7 @@ export const roomStrings = definePack({
   cn: {
     offline: '离线',
     chatGone: '此聊天已不可用。',
-    pinned: '条置顶',
+    pinnedCount: '{n} 条置顶',
     chatToday: '今天',
     chatPicture: '聊天头像',
     meetButton: 'Corvanta Meet',
@@ -690,7 +690,7 @@ export const roomStrings = definePack({
   ar: {
     offline: 'غير متصل',
     chatGone: 'هذه الدردشة لم تعد متاحة.',
-    pinned: 'مثبّتة',
+    pinnedCount: 'المثبّتة: {n}',
     chatToday: 'اليوم',
     chatPicture: 'صورة المحادثة',
     meetButton: 'Corvanta Meet',

@@ -5,6 +5,7 @@ import type { PinnedInRoom } from '@/chat/direct/routes';
 import { showInRoom } from '@/chat/room/actions/wantedMessage';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { screens } from '@/navigation/screens';
@@ -32,7 +33,7 @@ function OfRoom({ idRoom, isGroup, pinedMessages, callback }: PinnedInRoom) {
   useOnUnmount(callback);
 
   return (
-    <PinnedFrame title={`${total} ${strings.pinned}`}>
+    <PinnedFrame title={fill(strings.pinnedCount, { n: total })}>
       <Loaded source={{ status, reload, data: status === 'ready' ? items : undefined }}>
         {(messages) => (
           <InvertedList

@@ -2,6 +2,7 @@ import type { Room } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { dotted } from '@/core/format/dotted';
 import { plainMentions } from '@/core/format/mentions';
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { navigate } from '@/navigation/navigate';
@@ -17,7 +18,10 @@ export function PinnedBar({ room: { roomId, isGroup, extras } }: { room: Room })
   return (
     <RoomBar
       icon="bookmark"
-      text={dotted(`${page.pagination.total} ${strings.pinned}`, plainMentions(page.list[0]?.content))}
+      text={dotted(
+        fill(strings.pinnedCount, { n: page.pagination.total }),
+        plainMentions(page.list[0]?.content),
+      )}
       onPress={() =>
         navigate(screens.pinnedMessage, {
           pinedMessages: page,
