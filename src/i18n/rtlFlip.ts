@@ -9,3 +9,6 @@ export const rtlFlip = flipIfRTL();
 
 /** For a text such as "View all →". */
 export const forwardArrow = () => (direction.isRTL ? '←' : '→');
+
+/** Such as "← @ava". The marks keep the arrow at the start, and a Latin name as it is written. */
+export const backTo = (title: string) => (direction.isRTL ? `\u200F→ \u200E${title}` : `← ${title}`);

@@ -4,6 +4,7 @@ import { useFailureToast } from '@/family/extras/useFailureToast';
 import { Family } from '@/family/supervision/Family';
 import { familyError } from '@/family/supervision/familyError';
 import { familyStrings } from '@/family/supervision/familyStrings';
+import { backTo } from '@/i18n/rtlFlip';
 import { usePack } from '@/i18n/usePack';
 import { usePagedList } from '@/lib/usePagedList';
 import { useBackButton } from '@/navigation/useBackButton';
@@ -41,7 +42,7 @@ export function ChatView({ childId, conversationId, title, onClose }: Props) {
   return (
     <View style={styles.chat}>
       <View style={styles.head}>
-        <TextButton title={`← ${title}`} onPress={onClose} style={styles.back} />
+        <TextButton title={backTo(title)} onPress={onClose} style={styles.back} />
         <Typography color="mute">{strings.readOnly}</Typography>
       </View>
       <Loaded source={{ ...messages, data: status === 'ready' ? items : undefined }}>
