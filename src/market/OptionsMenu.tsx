@@ -62,6 +62,7 @@ export function OptionsMenu({ actions }: { actions: readonly MenuAction[] }) {
                 variant="strong"
                 color={danger ? 'redText' : 'ink'}
                 numberOfLines={1}
+                adjustsFontSizeToFit
                 style={styles.label}
               >
                 {label}

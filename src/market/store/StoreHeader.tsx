@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   // Where large letters leave less, the button goes below.
-  grow: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
+  grow: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   shrink: { flexShrink: 1 },
 });

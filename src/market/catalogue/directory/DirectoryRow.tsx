@@ -33,14 +33,8 @@ export function DirectoryRow({ store }: { store: StoreDirectoryEntry }) {
             {store.category.name}
           </Typography>
         ) : null}
-        {place ? (
-          <Typography variant="caption" numberOfLines={1}>
-            {withFlag(store.country.code, place)}
-          </Typography>
-        ) : null}
-        <Typography variant="caption" numberOfLines={1}>
-          {numbers.join('  ·  ')}
-        </Typography>
+        {place ? <Typography variant="caption">{withFlag(store.country.code, place)}</Typography> : null}
+        <Typography variant="caption">{numbers.join('  ·  ')}</Typography>
       </View>
       <Icon name="chevron-right" size={18} color={P.mute} />
     </Touchable>

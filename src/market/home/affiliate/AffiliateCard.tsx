@@ -59,7 +59,7 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
             {strings.outOfStock}
           </Typography>
         )}
-        <Typography variant="caption" color="accent" numberOfLines={1}>
+        <Typography variant="caption" color="accent" numberOfLines={2}>
           {`${fill(strings.buyOn, { store: partner.name })} ↗`}
         </Typography>
       </View>

@@ -41,7 +41,7 @@ export function PartnerProductCard({ shop, product }: { shop: PartnerShop; produ
           {title}
         </Typography>
         {cost !== undefined && <Typography variant="strong">{cost}</Typography>}
-        <Typography variant="caption" color="accent" numberOfLines={1}>
+        <Typography variant="caption" color="accent" numberOfLines={2}>
           {seller}
         </Typography>
       </View>

@@ -2,6 +2,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { P } from '@/ui/theme/P';
 
 const STARS = [1, 2, 3, 4, 5];
@@ -19,23 +20,30 @@ interface Props {
 export function TappedStars({ rating, onRate, labelOf, captions }: Props) {
   return (
     <View style={styles.row}>
-      {STARS.map((star) => (
-        <Touchable
-          key={star}
-          accessibilityLabel={labelOf(star)}
-          selected={star === rating}
-          onPress={() => onRate(star)}
-          style={styles.star}
-        >
-          <Icon
-            type="Ionicons"
-            name={star <= rating ? 'star-sharp' : 'star-outline'}
-            size={44}
-            color={star <= rating ? P.accent : P.mute}
-          />
-          {captions && <Text style={cs.mute}>{captions[star - 1]}</Text>}
-        </Touchable>
-      ))}
+      {STARS.map((star) => {
+        const caption = captions?.[star - 1];
+        return (
+          <Touchable
+            key={star}
+            accessibilityLabel={labelOf(star)}
+            selected={star === rating}
+            onPress={() => onRate(star)}
+            style={styles.star}
+          >
+            <Icon
+              type="Ionicons"
+              name={star <= rating ? 'star-sharp' : 'star-outline'}
+              size={44}
+              color={star <= rating ? P.accent : P.mute}
+            />
+            {caption && (
+              <Text {...labelFit(caption)} style={cs.mute}>
+                {caption}
+              </Text>
+            )}
+          </Touchable>
+        );
+      })}
     </View>
   );
 }

@@ -27,8 +27,8 @@ export function ShopifyOrderCard({ order, onPress }: { order: PartnerOrder; onPr
   return (
     <Touchable pressedOpacity={0.85} onPress={onPress}>
       <FramedCard>
-        <View style={styles.row}>
-          <View style={styles.grow}>
+        <View style={[styles.row, styles.head]}>
+          <View style={styles.shop}>
             <Text style={cs.mono}>
               {dotted(date.isValid() && date.format('DD MMM YYYY'), strings.soBadge)}
             </Text>
@@ -63,6 +63,9 @@ export function ShopifyOrderCard({ order, onPress }: { order: PartnerOrder; onPr
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grow: { flex: 1 },
+  // A long status goes below, in place of cutting the shop's name.
+  head: { flexWrap: 'wrap', rowGap: 6 },
+  shop: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   item: { marginTop: 12 },
   foot: { alignItems: 'flex-end' },
   total: { fontSize: 18, lineHeight: 25 },

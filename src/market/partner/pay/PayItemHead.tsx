@@ -17,13 +17,15 @@ export function PayItemHead({ item, quantity, onQuantity, locked }: Props) {
   const { fewer, more } = usePackWithoutArabic(cartStrings);
   return (
     <View style={styles.row}>
-      <ItemThumb uri={item.image ?? undefined} size={72} icon="shopping-bag" />
-      <View style={styles.texts}>
-        <Text style={cs.mono}>{item.shopName}</Text>
-        <Text numberOfLines={2} style={cs.name}>
-          {item.title}
-        </Text>
-        {item.choice ? <Text style={cs.mute}>{item.choice}</Text> : null}
+      <View style={styles.item}>
+        <ItemThumb uri={item.image ?? undefined} size={72} icon="shopping-bag" />
+        <View style={styles.texts}>
+          <Text style={cs.mono}>{item.shopName}</Text>
+          <Text numberOfLines={2} style={cs.name}>
+            {item.title}
+          </Text>
+          {item.choice ? <Text style={cs.mute}>{item.choice}</Text> : null}
+        </View>
       </View>
       <View pointerEvents={locked ? 'none' : 'auto'}>
         <Stepper
@@ -39,6 +41,15 @@ export function PayItemHead({ item, quantity, onQuantity, locked }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // On a narrow phone the quantity goes below, in place of breaking the words of the name.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 12 },
+  item: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 174,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
   texts: { flex: 1, gap: 2 },
 });

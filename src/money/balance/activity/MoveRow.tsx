@@ -26,7 +26,7 @@ export function MoveRow({ move, icon, title, subtitle, colors }: Props) {
       </View>
       <View style={styles.texts}>
         <View style={styles.headline}>
-          <Typography variant="strong" numberOfLines={1} style={styles.texts}>
+          <Typography variant="strong" numberOfLines={2} style={styles.texts}>
             {title}
           </Typography>
           <Typography

@@ -7,6 +7,7 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
 import { UsdcLogo } from '@/ui/marks/UsdcLogo';
 import { StyleSheet, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -40,7 +41,7 @@ export function TokenChoice({ value, sendable, onChange }: Props) {
                 <Typography
                   variant="strong"
                   color={isChosen ? 'yellow' : 'ink'}
-                  numberOfLines={1}
+                  {...labelFit(label)}
                   style={styles.label}
                 >
                   {label}

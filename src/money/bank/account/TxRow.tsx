@@ -32,7 +32,7 @@ export function TxRow({ r, first, last }: TxRowProps) {
     <View style={[s.row, styles.row, first ? styles.first : s.ruled, last && styles.last]}>
       <IconBubble name={icon} tone={isIn ? 'in' : 'soft'} size={38} />
       <View style={s.grow}>
-        <Text numberOfLines={1} style={s.body}>
+        <Text numberOfLines={2} style={s.body}>
           {r.counterpartyName ?? t(label)}
         </Text>
         {/* Another movement may take over the row. */}

@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   panel: { marginTop: 12 },
   amount: { marginVertical: 14 },
   row: { paddingVertical: 10 },
-  value: { flexShrink: 1, marginStart: 'auto', fontSize: 13 },
+  // A long number breaks, in place of leaving the card.
+  value: { flexShrink: 1, minWidth: 0, marginStart: 'auto', fontSize: 13 },
   button: { marginTop: 16 },
 });

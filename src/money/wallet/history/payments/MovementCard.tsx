@@ -37,8 +37,8 @@ export function MovementCard({ movement, list }: { movement: PayTransaction; lis
         <GlyphDisc name={standInGlyph(movement, list)} size={PICTURE_SIZE} />
       )}
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <Typography variant="strong" numberOfLines={1} style={styles.name}>
+        <View style={[styles.line, styles.nameLine]}>
+          <Typography variant="strong" numberOfLines={2} style={styles.name}>
             {counterpartName(movement, list, strings)}
           </Typography>
           {movement.isExternal && <Tag label={strings.external} />}
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, alignItems: 'flex-start' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
+  nameLine: { flexWrap: 'wrap' },
   name: { flexShrink: 1 },
   figures: { alignItems: 'flex-end' },
   figure: { writingDirection: 'ltr' },
