@@ -62,10 +62,12 @@ const styles = StyleSheet.create({
   plans: { gap: 8 },
   plan: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 10,
+    columnGap: 10,
     minHeight: 52,
     paddingHorizontal: 12,
+    paddingVertical: 6,
     borderWidth: 1,
     borderColor: P.line,
     borderRadius: 14,

@@ -2,6 +2,7 @@ import { getPercentageChange } from '@/core/format/getPercentageChange';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import type { StringsOf } from '@/i18n/definePack';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -34,7 +35,7 @@ function Tile({ label, value, compared }: TileProps) {
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
         {value ?? '–'}
       </Text>
-      <Text numberOfLines={2} style={styles.label}>
+      <Text {...labelFit(label)} style={styles.label}>
         {label}
       </Text>
       {compared && <ChangePill {...compared} />}

@@ -7,6 +7,7 @@ import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -59,7 +60,9 @@ export function ResultsCard({ stats: { totals, daily, byPlacement } }: { stats: 
 function Metric({ label, value }: { label: string; value: string }) {
   return (
     <View role="group" aria-label={label} style={styles.metric}>
-      <Typography variant="eyebrow">{label}</Typography>
+      <Typography variant="eyebrow" {...labelFit(label)}>
+        {label}
+      </Typography>
       <Typography variant="title" numberOfLines={1} adjustsFontSizeToFit>
         {value}
       </Typography>

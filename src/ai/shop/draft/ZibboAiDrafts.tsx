@@ -91,15 +91,17 @@ function DraftRow({ draft }: { draft: AiStoreDraft }) {
           <Text style={styles.glyph}>✨</Text>
         </View>
       )}
-      <View style={styles.texts}>
-        <Text style={styles.name}>{storeName || result?.name || strings.untitled}</Text>
-        <Text style={ui.small}>
-          {dotted(createdAt && localDate(createdAt, locale).format('LL'), products)}
-        </Text>
-      </View>
-      <View style={[ui.counter, styles.pill, { borderColor: color === P.redText ? color : P.edge }]}>
-        <Icon name={icon} size={12} color={color} />
-        <Text style={[ui.counterText, { color }]}>{strings[text]}</Text>
+      <View style={styles.body}>
+        <View style={styles.texts}>
+          <Text style={styles.name}>{storeName || result?.name || strings.untitled}</Text>
+          <Text style={ui.small}>
+            {dotted(createdAt && localDate(createdAt, locale).format('LL'), products)}
+          </Text>
+        </View>
+        <View style={[ui.counter, styles.pill, { borderColor: color === P.redText ? color : P.edge }]}>
+          <Icon name={icon} size={12} color={color} />
+          <Text style={[ui.counterText, { color }]}>{strings[text]}</Text>
+        </View>
       </View>
     </Touchable>
   );
@@ -126,7 +128,9 @@ const styles = StyleSheet.create({
     backgroundColor: P.surfaceAlt,
   },
   glyph: { fontSize: 20, lineHeight: 28 },
-  texts: { flex: 1, gap: 2 },
+  // The status goes below the name where the two have no room beside each other.
+  body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 6 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: '50%', gap: 2 },
+  pill: { alignSelf: 'center' },
   name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, lineHeight: 21, color: P.ink },
-  pill: { alignSelf: 'center', maxWidth: '42%' },
 });

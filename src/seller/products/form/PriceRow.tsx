@@ -47,7 +47,7 @@ export function PriceRow({ value, onChange, currency, tokens = [], ...frame }: P
           {tokens.map((token) => (
             <View key={token} style={styles.token}>
               <TokenIcon symbol={token} size={18} />
-              <Text numberOfLines={1} style={styles.worth}>
+              <Text numberOfLines={2} style={styles.worth}>
                 {`${amount ? convertBlance(worth[TOKENS[token].amount]) : ''} ${TOKENS[token].label}`.trim()}
               </Text>
             </View>

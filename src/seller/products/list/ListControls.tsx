@@ -40,20 +40,22 @@ export function ListControls({ storeId, onStore, hasFilters, hasSorts, onFilter,
             onSelect={({ value }) => onStore(value)}
           />
         </View>
-        <IconButton
-          icon="sliders"
-          label={filter}
-          selected={hasFilters}
-          onPress={onFilter}
-          style={[styles.tool, hasFilters && styles.active]}
-        />
-        <IconButton
-          icon={{ type: 'MaterialCommunityIcons', name: 'sort' }}
-          label={strings.sortBy}
-          selected={hasSorts}
-          onPress={onSort}
-          style={[styles.tool, hasSorts && styles.active]}
-        />
+        <View style={styles.tools}>
+          <IconButton
+            icon="sliders"
+            label={filter}
+            selected={hasFilters}
+            onPress={onFilter}
+            style={[styles.tool, hasFilters && styles.active]}
+          />
+          <IconButton
+            icon={{ type: 'MaterialCommunityIcons', name: 'sort' }}
+            label={strings.sortBy}
+            selected={hasSorts}
+            onPress={onSort}
+            style={[styles.tool, hasSorts && styles.active]}
+          />
+        </View>
       </View>
       <View style={styles.row}>
         <Chip icon="zap" label={strings.quickListing} onPress={() => navigate(screens.createListing)} />
@@ -66,7 +68,9 @@ export function ListControls({ storeId, onStore, hasFilters, hasSorts, onFilter,
 const styles = StyleSheet.create({
   controls: { gap: 12, marginBottom: 14 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginHorizontal: 20 },
-  store: { flex: 1 },
+  // Where the name of a store has no room beside the tools, they go below.
+  store: { flexGrow: 1, flexShrink: 1, flexBasis: 190 },
+  tools: { flexDirection: 'row', gap: 10 },
   tool: { borderRadius: 12, backgroundColor: P.surface },
   active: { backgroundColor: P.yellowSoft },
 });
