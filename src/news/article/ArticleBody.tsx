@@ -79,7 +79,7 @@ function TestimonyCard({ testimony: { what, happenedAt, place } }: { testimony: 
 
 const styles = StyleSheet.create({
   page: { gap: 14 },
-  meta: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   space: { flex: 1 },
   body: { fontSize: 16, lineHeight: 25 },
   testimony: { gap: 6 },

@@ -38,7 +38,7 @@ export function DarkScreen({ sending, title, middle, right, backdrop, children, 
             <IconButton variant="overMedia" icon="x" label={strings.close} staysOpen onPress={onClose} />
           </View>
           {title ? (
-            <Text role="heading" numberOfLines={1} style={styles.title}>
+            <Text role="heading" numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
               {title}
             </Text>
           ) : (

@@ -2,6 +2,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconSource, toGlyph } from '@/ui/icons/Icon';
 import { CountBadge } from '@/ui/marks/CountBadge';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { P } from '@/ui/theme/P';
 
 interface Props {
@@ -37,7 +38,7 @@ export function Ctl({ icon = 'circle', emoji, label, off, active, danger, badge 
           <Icon {...toGlyph(icon)} size={20} color={ink} />
         )}
       </View>
-      <Text numberOfLines={1} style={styles.label}>
+      <Text {...labelFit(label)} style={styles.label}>
         {label}
       </Text>
       <CountBadge count={badge} style={styles.badge} />
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   active: { backgroundColor: P.yellow },
   danger: { backgroundColor: P.red },
   emoji: { fontSize: 20 },
-  label: { fontSize: 11, color: 'rgba(255,255,255,0.85)' },
+  label: { fontSize: 11, textAlign: 'center', color: 'rgba(255,255,255,0.85)' },
   badge: { position: 'absolute', top: -4, end: 8 },
   mark: {
     paddingHorizontal: 4,

@@ -87,7 +87,7 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
       <FormWork sending={sending} />
       <View style={styles.header}>
         <BrandBackButton onPress={() => leaveForm(sending, onClose)} />
-        <Typography role="heading" variant="title" numberOfLines={1} style={styles.title}>
+        <Typography role="heading" variant="title" numberOfLines={2} style={styles.title}>
           {strings.addMembers}
         </Typography>
         <BrandButton

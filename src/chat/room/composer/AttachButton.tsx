@@ -10,6 +10,7 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { P } from '@/ui/theme/P';
 
 /** The paper clip and its sheet. */
@@ -48,7 +49,9 @@ export function AttachButton({ onPick }: { onPick: (action: AttachAction) => voi
             <View style={styles.disc}>
               <Icon name={icon} size={24} color={BRAND.red} />
             </View>
-            <Text style={styles.label}>{label}</Text>
+            <Text {...labelFit(label)} style={styles.label}>
+              {label}
+            </Text>
           </Touchable>
         ))}
       </Sheet>
@@ -58,7 +61,7 @@ export function AttachButton({ onPick }: { onPick: (action: AttachAction) => voi
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  choice: { width: '33.3%', alignItems: 'center', gap: 6, paddingVertical: 10 },
+  choice: { width: '33.3%', alignItems: 'center', gap: 6, paddingVertical: 10, paddingHorizontal: 4 },
   disc: {
     width: 58,
     height: 58,

@@ -32,7 +32,7 @@ export function WallpaperTile({ label, selected, onPress, children }: Props) {
           <Icon name="check" size={14} color={P.onRed} />
         </View>
       )}
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
         {label}
       </Text>
     </Touchable>

@@ -102,7 +102,8 @@ const PICTURE_HEIGHT = 80;
 const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
-    flexBasis: '45%',
+    // On the narrowest phone they stand one above the other, in place of breaking the words of their buttons.
+    flexBasis: 150,
     gap: 4,
     padding: 10,
     borderWidth: 2,

@@ -33,26 +33,28 @@ export function TypeCard({ icon, title, sub, meta, price, selected, disabled, lo
       <View style={[styles.tile, selected && styles.selectedTile]}>
         <Icon {...toGlyph(icon)} size={26} color={P.ink} />
       </View>
-      <View style={styles.texts}>
-        <Typography variant="heading" color={color}>
-          {title}
-        </Typography>
-        <Typography variant="caption" color={color} numberOfLines={2}>
-          {sub}
-        </Typography>
-        {meta ? (
-          <Typography variant="mono" color={color}>
-            {meta}
+      <View style={styles.middle}>
+        <View style={styles.texts}>
+          <Typography variant="heading" color={color}>
+            {title}
           </Typography>
-        ) : null}
+          <Typography variant="caption" color={color} numberOfLines={2}>
+            {sub}
+          </Typography>
+          {meta ? (
+            <Typography variant="mono" color={color}>
+              {meta}
+            </Typography>
+          ) : null}
+        </View>
+        {loading ? (
+          <ActivityIndicator aria-hidden color={selected ? P.onYellow : P.red} />
+        ) : (
+          <Typography variant="strong" color={color}>
+            {price}
+          </Typography>
+        )}
       </View>
-      {loading ? (
-        <ActivityIndicator aria-hidden color={selected ? P.onYellow : P.red} />
-      ) : (
-        <Typography variant="strong" color={color}>
-          {price}
-        </Typography>
-      )}
     </Touchable>
   );
 }
@@ -79,5 +81,14 @@ const styles = StyleSheet.create({
     backgroundColor: P.surfaceAlt,
   },
   selectedTile: { backgroundColor: P.surface },
-  texts: { flex: 1 },
+  // The price goes below the texts where it would break their words.
+  middle: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 12,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
 });

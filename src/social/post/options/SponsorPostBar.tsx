@@ -17,11 +17,11 @@ export function SponsorPostBar({ label, sub, onPress }: Props) {
         <Icon name="trending-up" size={17} color={P.onYellow} />
       </View>
       <View style={styles.words}>
-        <Typography variant="strong" numberOfLines={1}>
+        <Typography variant="strong" numberOfLines={2}>
           {label}
         </Typography>
         {sub ? (
-          <Typography variant="caption" numberOfLines={1}>
+          <Typography variant="caption" numberOfLines={2}>
             {sub}
           </Typography>
         ) : null}

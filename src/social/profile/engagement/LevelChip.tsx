@@ -52,7 +52,7 @@ export function LevelChip({ user }: { user: User }) {
             {fill(strings.level, { n: level.index + 1 })}
           </Typography>
         </View>
-        <Typography variant="strong" numberOfLines={1} style={styles.name}>
+        <Typography variant="strong" numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
           {strings[level.name]}
         </Typography>
         <Typography variant="caption" style={styles.bold}>

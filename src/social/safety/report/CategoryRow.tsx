@@ -28,10 +28,12 @@ export function CategoryRow({ category: { label, urgent }, isChosen, onChoose, o
         onChange={onChoose}
         style={styles.fill}
       >
-        <Typography color={urgent ? 'redText' : 'ink'} style={styles.fill}>
-          {strings[label]}
-        </Typography>
-        {urgent && <Tag tone="danger" label={strings.reportUrgent} />}
+        <View style={styles.words}>
+          <Typography color={urgent ? 'redText' : 'ink'} style={styles.label}>
+            {strings[label]}
+          </Typography>
+          {urgent && <Tag tone="danger" label={strings.reportUrgent} />}
+        </View>
       </Checkbox>
       <IconButton icon="info" size={18} color={P.mute} label={strings.reportInfo} onPress={onExplain} />
     </View>
@@ -42,4 +44,7 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 5, paddingStart: 14, flexDirection: 'row', alignItems: 'center' },
   chosen: { backgroundColor: P.surfaceAlt },
   fill: { flex: 1 },
+  // The mark goes below a label that it would leave too little room.
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  label: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
 });

@@ -5,6 +5,9 @@ import { labelFit } from '@/ui/text/labelFit';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
+/** With less, nobody could read the label. The last tile then goes below. */
+const LEAST_WIDTH = 58;
+
 export function StartTile({ icon, label, ...button }: TouchableProps & { icon: IconName; label: string }) {
   return (
     <Touchable {...button} style={styles.tile}>
@@ -18,7 +21,9 @@ export function StartTile({ icon, label, ...button }: TouchableProps & { icon: I
 
 const styles = StyleSheet.create({
   tile: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: LEAST_WIDTH,
     height: 92,
     alignItems: 'center',
     justifyContent: 'center',

@@ -104,6 +104,7 @@ export function StoryGallery({ library, picks, sound, joinsChain, onSound, onPic
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: 8,
     paddingHorizontal: 12,
