@@ -20,8 +20,8 @@ const MULTIPART = {
 export const Product = {
   list: () => marketApi.get(EndPoints.mainProduct),
   getProductsList: (query: Query) => marketApi.get(EndPoints.mainProduct + queryText(query)),
-  productDetails: (productId: string, params?: { isBigBuy?: true; action?: false }) =>
-    marketApi.get(apiPath`products/${productId}`, { params }),
+  productDetails: (productId: string, params?: { isBigBuy?: true; action?: false }, signal?: AbortSignal) =>
+    marketApi.get(apiPath`products/${productId}`, { params, signal }),
   /** Those of all the seller's stores, or of one. */
   sellerProducts: (query: Query, signal?: AbortSignal) =>
     marketApi.get(EndPoints.sellerProducts + queryText(query), { signal }),

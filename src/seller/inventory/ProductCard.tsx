@@ -20,7 +20,7 @@ interface Props {
 export function ProductCard({ item, refreshCount, onUpdate }: Props) {
   const { update } = useStrings();
   const strings = usePack(inventoryStrings);
-  const { product, renew } = useProductOfRow(item.id, refreshCount);
+  const product = useProductOfRow(item.id, refreshCount);
   const left = product && hasVariantStock(product) ? stockLeft(product) : item.remained;
   return (
     <View style={[sb.card, sb.row, styles.card]}>
@@ -41,11 +41,7 @@ export function ProductCard({ item, refreshCount, onUpdate }: Props) {
         variant="secondary"
         title={update}
         accessibilityLabel={`${update}: ${item.name}`}
-        onPress={() => {
-          onUpdate();
-          // Buyers may have been here since it was read.
-          void renew();
-        }}
+        onPress={onUpdate}
       />
     </View>
   );

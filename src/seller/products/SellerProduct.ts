@@ -65,8 +65,12 @@ export async function fetchSellerProductRows(query: Query, signal?: AbortSignal)
 export const fetchSellerProducts = async (query: Query, signal?: AbortSignal) =>
   compact(await fetchSellerProductRows(query, signal));
 
-export async function fetchProduct(id: string, known?: SellerProduct): Promise<SellerProduct> {
-  const answer = await Product.productDetails(id, { action: false });
+export async function fetchProduct(
+  id: string,
+  known?: SellerProduct,
+  signal?: AbortSignal,
+): Promise<SellerProduct> {
+  const answer = await Product.productDetails(id, { action: false }, signal);
   const product = readNewest(known, readSellerProduct)(readRecord(answer).productDetails);
   if (!product) throw new CodedError('PRODUCT_UNREADABLE');
   return product;

@@ -2,6 +2,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { useChanged } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useStore } from '@/lib/useStore';
 
 import { productChanges } from './productChanges';
 import { fetchProduct, type SellerProduct } from './SellerProduct';
@@ -16,14 +17,18 @@ const lastRead = createAccountStore<Partial<Record<string, SellerProduct>>>(() =
 export function useProductOfRow(id: string, refreshKey: unknown) {
   const { data, renew } = useLoad(
     ['product-of-row', id],
-    async () => {
-      const product = await fetchProduct(id);
+    async (signal) => {
+      // Those that are scrolled past must not hold up what the seller does next.
+      const product = await fetchProduct(id, undefined, signal);
       lastRead.update((all) => ({ ...all, [id]: product }));
       return product;
     },
     productChanges,
   );
   useOnChange(refreshKey, renew);
-  const known = useChanged(productChanges, lastRead.get()[id]);
-  return { product: data ?? known, renew };
+  const known = useChanged(
+    productChanges,
+    useStore(lastRead, (all) => all[id]),
+  );
+  return data ?? known;
 }

@@ -54,7 +54,7 @@ export function ProductRow({ product, event, isOpen, listedAt, draft = {}, onDra
   const current = entry && entry.status !== 'WITHDRAWN' ? entry : undefined;
   const saveLabel = text(current ? 'update' : 'enroll');
   const money = (amount?: number) => bfMoney(amount, product.currency, language);
-  const { product: offered } = useProductOfRow(product.id, listedAt);
+  const offered = useProductOfRow(product.id, listedAt);
   const ofSizes = offered && hasVariantPrices(offered) ? variantPrices(offered) : undefined;
   const prices = ofSizes ?? [product.price ?? 0];
 

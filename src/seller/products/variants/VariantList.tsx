@@ -1,4 +1,3 @@
-import { pick } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,7 +16,7 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
-import { productChanges } from '@/seller/products/productChanges';
+import { noteVariants } from '@/seller/products/productChanges';
 import { fetchProduct } from '@/seller/products/SellerProduct';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -85,7 +84,7 @@ export function VariantList() {
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
   const product = useLoad(['product-of-variants', productId], async () => {
     const read = await fetchProduct(String(productId));
-    productChanges.note(read.id, pick(read, ['productVariantCombination']));
+    noteVariants(read);
     return read;
   });
   // The product’s form and the lists of products show what they come to.
