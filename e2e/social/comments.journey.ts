@@ -58,36 +58,40 @@ test('a member comments with a mention, replies, reacts, edits and deletes, and 
   await expect(button(page, 'Delete')).toHaveCount(0);
 });
 
-test('whoever writes far down a long thread sees an answer under its comment, and a new comment at the top', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  const { id } = await sandbox.run<{ id: number }>('posts', { author: 'liam', content: 'Who comes along?' });
-  // The list has to measure rows of different heights on its way.
-  for (let n = 1; n <= 20; n++) {
-    const content = `Answer ${n}. ${'Long text of many words. '.repeat((n * 7) % 13)}`;
-    await sandbox.actAs('maya', 'POST', `/api/post/${id}/comment`, { content });
-  }
-  await app.start();
-  await app.open('PostDetail', { postId: String(id), openComments: true });
-  await rowWith(page, 'Answer 20.').hover();
-  const row = rowWith(page, 'Answer 8.');
-  await expect(async () => {
-    await page.mouse.wheel(0, 200);
-    await expect(row).toBeInViewport({ ratio: 1, timeout: 300 });
-  }).toPass({ intervals: [50] });
+for (const route of ['PostDetail', 'Comments'] as const)
+  test(`whoever writes far down a long thread sees an answer under its comment, and a new comment at the top: ${route}`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const { id } = await sandbox.run<{ id: number }>('posts', {
+      author: 'liam',
+      content: 'Who comes along?',
+    });
+    // The list has to measure rows of different heights on its way.
+    for (let n = 1; n <= 20; n++) {
+      const content = `Answer ${n}. ${'Long text of many words. '.repeat((n * 7) % 13)}`;
+      await sandbox.actAs('maya', 'POST', `/api/post/${id}/comment`, { content });
+    }
+    await app.start();
+    await app.open(route, { postId: String(id), openComments: true, item: { id: String(id) } });
+    await rowWith(page, 'Answer 20.').hover();
+    const row = rowWith(page, 'Answer 8.');
+    await expect(async () => {
+      await page.mouse.wheel(0, 200);
+      await expect(row).toBeInViewport({ ratio: 1, timeout: 300 });
+    }).toPass({ intervals: [50] });
 
-  await button(row, 'Reply').click();
-  await sheetOf(page).getByPlaceholder('Add a comment...').fill('With you');
-  await button(sheetOf(page), 'Send').click();
-  await expect(rowWith(page, 'With you')).toBeInViewport({ ratio: 1 });
-  await expect(row).toBeInViewport();
+    await button(row, 'Reply').click();
+    await page.getByPlaceholder('Add a comment...').fill('With you');
+    await button(page, 'Send').click();
+    await expect(rowWith(page, 'With you')).toBeInViewport({ ratio: 1 });
+    await expect(row).toBeInViewport();
 
-  await sheetOf(page).getByPlaceholder('Add a comment...').fill('And I drive');
-  await button(sheetOf(page), 'Send').click();
-  await expect(rowWith(page, 'And I drive')).toBeInViewport({ ratio: 1 });
-});
+    await page.getByPlaceholder('Add a comment...').fill('And I drive');
+    await button(page, 'Send').click();
+    await expect(rowWith(page, 'And I drive')).toBeInViewport({ ratio: 1 });
+  });
 
 test('the list under a post follows what is written in the sheet over it, and on another page', async ({
   app,

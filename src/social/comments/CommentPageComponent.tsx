@@ -9,12 +9,11 @@ import { CommentComposerBar } from './composer/CommentComposerBar';
 import { CommentList, type CommentListRef } from './rows/CommentList';
 import { NoComments } from './rows/NoComments';
 import { useCommentThread } from './useCommentThread';
+import { useShowOwn } from './useShowOwn';
 
 /** Lets the sheet finish rising. */
 const TARGET_SCROLL_DELAY_MS = 450;
 const TARGET_VIEW_POSITION = 0.15;
-/** Lets the list make room for a new comment, which it may add above what is in view. */
-const OWN_SCROLL_DELAY_MS = 400;
 
 export interface CommentPageProps {
   /** The post. */
@@ -28,16 +27,6 @@ export interface CommentPageProps {
   targetCommentId?: Id;
   /** When the target is a reply, the top-level comment that holds it. */
   targetReplyToCommentId?: Id;
-}
-
-/** Brings the end of a thread into view, where its newest answer is. */
-function showEndOf(threadId: string, list: CommentListRef) {
-  const index = list.props.data?.findIndex(({ id }) => id === threadId) ?? -1;
-  const row = list.getLayout(index);
-  if (!row) return;
-  const end = row.y + row.height - list.getAbsoluteLastScrollOffset();
-  const isInView = end > 0 && end <= list.getWindowSize().height;
-  if (!isInView) void list.scrollToIndex({ index, animated: true, viewPosition: 1 });
 }
 
 const asText = (id: Id | undefined) => (id ? String(id) : undefined);
@@ -58,25 +47,15 @@ function CommentPage({
   const strings = useStrings();
   const list = useRef<CommentListRef>(null);
   const hasReachedTarget = useRef(false);
-  /** What the member has posted, until the list has it. */
-  const posted = useRef<{ threadId?: string }>(undefined);
-
-  function showOwn({ threadId }: { threadId?: string }) {
-    if (!list.current) return;
-    if (threadId) showEndOf(threadId, list.current);
-    // By its offset, a row that is measured on the way could stop it halfway.
-    else void list.current.scrollToIndex({ index: 0, animated: true });
-  }
-
+  const own = useShowOwn(list);
   const thread = useCommentThread(id, {
     openThreadId: asText(targetReplyToCommentId),
     onLoaded: () => {
-      if (posted.current) setTimeout(showOwn, OWN_SCROLL_DELAY_MS, posted.current);
-      posted.current = undefined;
+      own.onLoaded();
       onSaved?.();
     },
     onPosted: (threadId) => {
-      posted.current = { threadId };
+      own.notePosted(threadId);
       onSaved?.(id);
     },
     onDeleted: (replyCount) => onDeleteComment?.(id, replyCount),

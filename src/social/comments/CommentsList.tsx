@@ -22,6 +22,7 @@ import type { PostComment } from './PostComment';
 import { CommentList, type CommentListRef } from './rows/CommentList';
 import { useCommentedPost } from './useCommentedPost';
 import { useCommentThread } from './useCommentThread';
+import { useShowOwn } from './useShowOwn';
 
 const MAX_LENGTH = 400;
 /** Lets the keyboard finish rising. */
@@ -36,9 +37,14 @@ export function CommentsList() {
   const list = useRef<CommentListRef>(null);
   const post = useCommentedPost(item.id);
   const updateData = () => void post.reload();
+  const own = useShowOwn(list);
   const thread = useCommentThread(item.id, {
     openThreadId: item.commentId ? item.replyToCommentId : undefined,
-    onPosted: updateData,
+    onLoaded: own.onLoaded,
+    onPosted(threadId) {
+      own.notePosted(threadId);
+      updateData();
+    },
     onDeleted: updateData,
   });
   useOnReturn(useIsWatched(), thread.comments.reload);
