@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 
 import { topicOf } from '@/app/routes/featureRoutes';
 import { isOvertaken, isRefusal } from '@/core/http/readFailure';
+import { MoneyNews } from '@/core/payment/useOnPayment';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { ScreenLoads } from '@/core/ScreenLoads';
@@ -24,6 +25,7 @@ const FRESH_MS = 5 * 60 * 1000;
 export function ScreenNews({ name, children }: { name: string; children: ReactNode }) {
   const isWatched = useIsWatched();
   const [news] = useState(() => createEmitter());
+  const [moneyNews] = useState(() => createEmitter());
   const isWaiting = useRef(false);
   const leftAt = useRef<number>(undefined);
 
@@ -33,7 +35,10 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
   });
   const hearPush = useEffectEvent((push: PushPayload) => {
     const ownTopic = topicOf(name);
-    if (concernedTopics(push).some((topic) => topic === ownTopic)) hear();
+    const topics = concernedTopics(push);
+    if (topics.some((topic) => topic === ownTopic)) hear();
+    // Balances also stand in features that are not concerned otherwise, as where a ride is paid.
+    else if (isWatched && topics.includes('money')) moneyNews.emit();
   });
   useEffect(() => onForegroundPush((push) => hearPush(push)), []);
   useEffect(() => onMissedPush((push) => hearPush(push)), []);
@@ -57,7 +62,9 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
 
   return (
     <RecordNews value={news.subscribe}>
-      <ScreenLoads>{children}</ScreenLoads>
+      <MoneyNews value={moneyNews.subscribe}>
+        <ScreenLoads>{children}</ScreenLoads>
+      </MoneyNews>
     </RecordNews>
   );
 }

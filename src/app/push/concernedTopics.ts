@@ -36,6 +36,3 @@ const CONCERNED: Partial<Record<string, Topic[]>> = {
 /** The topics whose screens may show something that the push says has changed. */
 export const concernedTopics = ({ kind = '', type = '' }: PushPayload): Topic[] =>
   CONCERNED[kind] ?? CONCERNED[type] ?? [];
-
-/** Balances also stand in features that are not concerned otherwise, as where a ride is paid. */
-export const tellsOfMoney = (push: PushPayload) => concernedTopics(push).includes('money');

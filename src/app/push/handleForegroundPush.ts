@@ -3,7 +3,6 @@ import { runTasks } from '@/app/startUp/runTasks';
 import { inviteFromPush, showMeetInvite } from '@/calls/meetings/meetInvite';
 import { hearCallPush } from '@/calls/notifications/callNotifications';
 import { chatRoomOfPush, isRoomOpen } from '@/chat/core/readState';
-import { runOnPayment } from '@/core/payment/useOnPayment';
 import { MESSAGES_CHANNEL } from '@/core/push/channels';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { isFeninkNotification } from '@/core/push/isFeninkNotification';
@@ -12,8 +11,6 @@ import { store } from '@/core/store/store';
 import { appState } from '@/platform/appState';
 import { localNotifications } from '@/platform/localNotifications';
 import type { PushMessage } from '@/platform/push';
-
-import { tellsOfMoney } from './concernedTopics';
 
 async function display({ notification, data }: PushMessage) {
   await localNotifications.createChannel(MESSAGES_CHANNEL);
@@ -35,7 +32,6 @@ export async function handleForegroundPush(message: PushMessage) {
     runTasks(() => markAccountUnread(data.forUserId ?? ''));
     return display(message);
   }
-  if (tellsOfMoney(data)) void runOnPayment();
 
   if (appState.current() === 'active') {
     const invite = inviteFromPush(data);

@@ -1,12 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { createContext, use, useEffect, useEffectEvent } from 'react';
+
+import type { Emitter } from '@/lib/createEmitter';
+
+/** Fires when money has moved elsewhere, on a screen whose other loads have nothing to do with that. */
+export const MoneyNews = createContext<Emitter<void>['subscribe']>(() => () => {});
 
 const listeners = new Set<() => unknown>();
 
 /**
- * Runs after every payment, however it ended, and when a push tells of money. Whatever shows a balance, or something
- * else that a payment moves, reloads through it: the member can pay again only once these have ended. Screens beneath
- * hold nobody up.
+ * Runs after every payment, however it ended, and on `MoneyNews`. Whatever shows a balance, or something else that a
+ * payment moves, reloads through it: the member can pay again only once these have ended. Screens beneath hold nobody up.
  */
 export function useOnPayment(reload: () => unknown) {
   const onPayment = useEffectEvent(reload);
@@ -20,6 +24,9 @@ export function useOnPayment(reload: () => unknown) {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   }, [navigation]);
+
+  const onNews = use(MoneyNews);
+  useEffect(() => onNews(() => void onPayment()), [onNews]);
 }
 
 export const runOnPayment = () => Promise.allSettled(Array.from(listeners, async (listener) => listener()));

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
+import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { Cart } from '@/core/api/Cart';
 import { peekAuthToken } from '@/core/session/sessionTokens';
@@ -86,6 +87,25 @@ test('while a card payment is being prepared nothing else pays, and then only th
   expect(await sandbox.requests('POST /market/order')).toEqual([]);
   await press('Close');
   await screen.findByText(/^QTY 4/);
+});
+
+test('news of money leave the button to pay alone while the price is looked up again', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  const pay = /^Pay [\d.]+ rAVUD$/;
+  await screen.findByRole('button', { name: pay });
+  await settle(sandbox);
+  const before = (await sandbox.requests('POST order/quote')).length;
+  const answer = await sandbox.hold('POST order/quote', { times: Infinity });
+  await act(() => handleForegroundPush({ data: { type: '9' } }));
+  await waitFor(async () => expect(await sandbox.requests('POST order/quote')).toHaveLength(before + 1));
+  expect(screen.getByRole('button', { name: pay })).toBeEnabled();
+  await act(answer);
+  await settle(sandbox);
 });
 
 const PRICE_CHANGED = 'The price has changed. Check it, then confirm again.';
