@@ -29,7 +29,9 @@ export function BuyerRow({ request: { userId, storeId } }: { request: RefundRequ
   return (
     <View style={styles.row}>
       <Avatar uri={cleanProfileUrl(buyer?.avatarUrl)} size={40} />
-      <Text numberOfLines={1} style={[sb.title, styles.name]}>{`@${buyer?.username ?? ''}`}</Text>
+      <Text numberOfLines={1} style={[sb.title, styles.name]}>
+        {buyer && `@${buyer.username}`}
+      </Text>
       <IconButton icon="mail" label={writeToBuyer} disabled={busy} onPress={write} />
     </View>
   );

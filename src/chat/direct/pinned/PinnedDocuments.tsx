@@ -10,7 +10,7 @@ import { NothingPinned, PinnedFrame } from './PinnedFrame';
 export function PinnedDocuments({ source, peerId }: { source: Live<StoredMessage[]>; peerId?: string }) {
   const strings = usePack(directStrings);
   return (
-    <PinnedFrame title={fill(strings.pinnedCount, { count: source.data?.length ?? 0 })}>
+    <PinnedFrame title={source.data && fill(strings.pinnedCount, { count: source.data.length })}>
       <StoredMessageList source={source} peerId={peerId} empty={<NothingPinned />} />
     </PinnedFrame>
   );

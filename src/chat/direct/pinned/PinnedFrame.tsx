@@ -7,7 +7,8 @@ import { usePack } from '@/i18n/usePack';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 
-export function PinnedFrame({ title, children }: { title: string; children: ReactNode }) {
+/** Without a title until it is known how many there are. */
+export function PinnedFrame({ title, children }: { title?: string; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <BrandScreen title={title} scroll={false} contentStyle={{ paddingBottom: bottom }}>

@@ -33,7 +33,7 @@ function OfRoom({ idRoom, isGroup, pinedMessages, callback }: PinnedInRoom) {
   useOnUnmount(callback);
 
   return (
-    <PinnedFrame title={fill(strings.pinnedCount, { n: total })}>
+    <PinnedFrame title={total === undefined ? undefined : fill(strings.pinnedCount, { n: total })}>
       <Loaded source={{ status, reload, data: status === 'ready' ? items : undefined }}>
         {(messages) => (
           <InvertedList

@@ -11,7 +11,7 @@ import { usePagedList } from '@/lib/usePagedList';
 /** Goes on from the page that the room holds already, and follows deletions. */
 export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
   const meId = useCurrentUser()?.id;
-  const [total, setTotal] = useState(firstPage?.pagination.total ?? 0);
+  const [total, setTotal] = useState(firstPage?.pagination.total);
   const given = useRef(firstPage);
   const isShown = ({ deleteType, senderId }: ChatMessage) =>
     deleteType !== DeteleMessageTypeEnum.ME || senderId !== meId;
@@ -36,7 +36,7 @@ export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
 
   function remove(id: string) {
     pinned.remove(id);
-    setTotal((count) => count - 1);
+    setTotal((count) => count && count - 1);
   }
 
   return { ...pinned, total, remove };

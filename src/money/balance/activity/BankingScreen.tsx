@@ -66,7 +66,7 @@ function Activity() {
   const refreshControl = useRefreshControl(activity, balances.reload);
 
   return (
-    <Loaded source={activity} skeleton={<SkeletonRows />}>
+    <Loaded source={activity} skeleton={<SkeletonRows style={styles.skeleton} />}>
       {(moves) => (
         <TxList
           list={moves}
@@ -107,6 +107,7 @@ function Activity() {
 
 const styles = StyleSheet.create({
   header: { gap: 16 },
+  skeleton: { paddingHorizontal: 16 },
   loans: { padding: 16, paddingBottom: 48 },
   actions: { flexDirection: 'row' },
 });
