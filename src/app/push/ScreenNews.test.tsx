@@ -56,11 +56,17 @@ test('money that arrives reaches whoever waits to pay with it, in every feature'
   await act(() => handleForegroundPush({ data: { type: '9' } }));
   expect(await screen.findByText(/^Pay [\d.]+ rAVUD$/)).toBeOnTheScreen();
 
-  // A refund is told as news of its order.
+  // A refund is told as news of its order or its ride.
   await openAndSettle(sandbox, screens.corvantaPayHome);
-  await setBalance(162.64);
-  await act(() => handleForegroundPush({ data: { type: '3' } }));
-  expect(await screen.findByText(/162\.64/)).toBeOnTheScreen();
+  for (const [balance, type] of [
+    [162.64, '3'],
+    [170.25, 'CORVX_RIDE'],
+    [181.75, 'CORVEAT_ORDER'],
+  ] as const) {
+    await setBalance(balance);
+    await act(() => handleForegroundPush({ data: { type } }));
+    expect(await screen.findByText(new RegExp(String(balance)))).toBeOnTheScreen();
+  }
 });
 
 test('whoever comes back after minutes, to the screen or to the app, sees how things stand by now', async () => {

@@ -1,5 +1,6 @@
 import type { Topic } from '@/app/routes/featureRoutes';
 import type { PushPayload } from '@/core/push/PushPayload';
+import { corvEatPushKind, corvXPushKind } from '@/core/push/servicePushKinds';
 
 const SHOP: Topic[] = ['market', 'seller'];
 /** An order brings money too: to its store, or back to its buyer. */
@@ -33,6 +34,10 @@ const CONCERNED: Partial<Record<string, Topic[]>> = {
   claim_ready: ['rewards'],
 };
 
+/** A ride or a meal that is cancelled is paid back. */
+const mayPayBack = (push: PushPayload) =>
+  corvXPushKind(push) === 'rideUpdate' || corvEatPushKind(push) === 'orderUpdate';
+
 /** The topics whose screens may show something that the push says has changed. */
-export const concernedTopics = ({ kind = '', type = '' }: PushPayload): Topic[] =>
-  CONCERNED[kind] ?? CONCERNED[type] ?? [];
+export const concernedTopics = (push: PushPayload): Topic[] =>
+  CONCERNED[push.kind ?? ''] ?? CONCERNED[push.type ?? ''] ?? (mayPayBack(push) ? ['money'] : []);
