@@ -30,7 +30,7 @@ export function BuyerRow({ request: { userId, storeId } }: { request: RefundRequ
     <View style={styles.row}>
       <Avatar uri={cleanProfileUrl(buyer?.avatarUrl)} size={40} />
       <Text numberOfLines={1} style={[sb.title, styles.name]}>
-        {buyer && `@${buyer.username}`}
+        {buyer?.username && `@${buyer.username}`}
       </Text>
       <IconButton icon="mail" label={writeToBuyer} disabled={busy} onPress={write} />
     </View>

@@ -63,6 +63,15 @@ it('keeps the seller’s words when the decision fails, and grants the whole amo
   });
 });
 
+it('shows no handle of a buyer who has no username yet', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [request] = await requests('REQUESTED');
+  await sandbox.answer('GET user/:id', { data: { user: { id: request!.userId } } });
+  await render(<OrderRefund />, { wrapper: onScreenWith({ data: request }) });
+  await settle(sandbox);
+  expect(screen.queryByText(/^@/)).toBeNull();
+});
+
 it('shows the buyer the decision while the list of refunds is open', async () => {
   await signInAs(sandbox, 'sofia');
   const { id, orderId } = (await requests('REQUESTED')).find(({ userId }) => userId === '1')!;
