@@ -6,6 +6,8 @@ import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { cancelWalletOrder, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import * as navigation from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
@@ -55,6 +57,17 @@ it('shows that the courier no longer comes for an order that its buyer has just 
   await fireEvent.press(all('Cancel order').at(-1)!);
   await settle(sandbox);
   expect(screen.getByText('Corvanta Drive · Cancelled')).toBeOnTheScreen();
+});
+
+it('tracks an order that a courier brings where its courier and its code are', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await loadAppConfig();
+  await openOrders();
+  await fireEvent.press(screen.getByRole('link', { name: /Track delivery/ }));
+  await fireEvent.press(all('Track')[0]!);
+  const [row = []] = opened.mock.calls;
+  expect(row[0]).toBe(screens.zibboDriveOrder);
+  expect(opened.mock.calls).toEqual([row, row]);
 });
 
 it.each([
@@ -307,7 +320,8 @@ it('shows an open order as it is by now to whoever comes back to it', async () =
   const answerParcel = (status: string) =>
     sandbox.answer('GET shipment/shippo/tracking/:orderId', { data: { status } });
   await answerParcel('IN_TRANSIT');
-  await fireEvent.press(all('Track')[0]!);
+  // A courier brings the first.
+  await fireEvent.press(all('Track').at(-1)!);
   await screen.findByText('On its way');
   await answerParcel('EXCEPTION');
   await lookAgain();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
+import { isDriveLocked } from '@/market/delivery/driveStatus';
 import { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
 import type { OrderLine } from '@/market/orders/MarketOrder';
 import { withReview } from '@/market/orders/orderRules';
@@ -62,6 +63,12 @@ export function MyOrder() {
     onReceived: (ratedStore) => setOpen((now) => now ?? { ratedStore }),
   });
 
+  /** A courier leaves no parcel number: the way, and the code to hand over, are on a page of their own. */
+  function track(id: string) {
+    if (isDriveLocked(drive.deliveries[id]?.status)) navigate(screens.zibboDriveOrder, { orderId: id });
+    else setOpen({ trackedId: id });
+  }
+
   function markRated({ line, orderId }: { line: OrderLine; orderId: string }) {
     orders.update(orderId, (listed) =>
       listed.market ? { ...listed, market: withReview(listed.market, line.productId) } : listed,
@@ -105,7 +112,7 @@ export function MyOrder() {
                 onBuyAgain={() => actions.buyAgain(market)}
                 onContact={() => actions.contactSeller(market)}
                 onCancel={() => setOpen({ cancellingId: id })}
-                onTrack={() => setOpen({ trackedId: id })}
+                onTrack={() => track(id)}
                 onReceived={() => actions.confirmReceipt(market)}
               />
             ) : (
