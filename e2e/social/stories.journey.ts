@@ -31,6 +31,7 @@ test('a member answers a story and plays on into the next member', async ({ app,
   await release();
   await expect(toast(page, 'Reply sent')).toBeVisible();
   await expect(reply).toHaveValue('Where is it?');
+  await expect(reply).toBeFocused();
   await reply.clear();
   expect((await sandbox.requests('POST conversation/:id/message')).at(-1)?.body).toMatchObject({
     content: 'What a view',

@@ -9,6 +9,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createTypedStore } from '@/lib/createTypedStore';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useNewest } from '@/lib/useNewest';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { KeyboardStickyView } from '@/platform/keyboard';
@@ -66,6 +67,7 @@ export function StoryReplyBar({
   const wasFocused = useDebouncedValue(isFocused, LINGER_MS);
   const content = text.trim();
   const setText = (next: string) => unsent.update((replies) => ({ ...replies, [story.id]: next }));
+  const watched = useNewest(story.id);
 
   const reply = useSubmit(
     async () => {
@@ -74,10 +76,12 @@ export function StoryReplyBar({
       await sendStoryReply(ownerId, story, content).finally(() =>
         sending.update((ids) => without(ids, story.id)),
       );
-      // What has been written on meanwhile is another reply.
-      if (unsent.get()[story.id] === text) setText('');
-      Keyboard.dismiss();
       toast.show(strings.chatStoryReplySent);
+      // What has been written on meanwhile is another reply.
+      if (unsent.get()[story.id] !== text) return;
+      setText('');
+      // By then they may be answering the next one.
+      if (watched() === story.id) field.current?.blur();
     },
     () => toast.show(strings.chatStoryReplyFailed),
   );
