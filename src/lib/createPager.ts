@@ -4,6 +4,7 @@ import { createLatest } from './createLatest';
 import { createRelay } from './createRelay';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
+import { isInQuiet } from './inQuiet';
 import { nextMoment } from './moments';
 import type { LoadStatus } from './useKeyedSource';
 import type { Untold } from './useUntold';
@@ -248,9 +249,9 @@ export function createPager<Item>(
     setFetcher: (latestFetcher: PageFetcher<Item>) => void (fetcher = latestFetcher),
     cancel: latest.cancel,
     /** Loads the first page again, behind the items already shown. Also the retry. Never rejects. */
-    reload: () => fetchFirst(false),
+    reload: () => (isInQuiet() ? renew() : fetchFirst(false)),
     /** `reload` with `refreshing` raised, for pull to refresh. */
-    refresh: () => fetchFirst(true),
+    refresh: () => (isInQuiet() ? renew() : fetchFirst(true)),
     renew,
     /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
     catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),

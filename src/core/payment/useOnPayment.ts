@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { Emitter } from '@/lib/createEmitter';
+import { inQuiet } from '@/lib/inQuiet';
 
 /** Fires when money has moved elsewhere, on a screen whose other loads have nothing to do with that. */
 export const MoneyNews = createContext<Emitter<void>['subscribe']>(() => () => {});
@@ -26,7 +27,7 @@ export function useOnPayment(reload: () => unknown) {
   }, [navigation]);
 
   const onNews = use(MoneyNews);
-  useEffect(() => onNews(() => void onPayment()), [onNews]);
+  useEffect(() => onNews(() => inQuiet(onPayment)), [onNews]);
 }
 
 export const runOnPayment = () => Promise.allSettled(Array.from(listeners, async (listener) => listener()));

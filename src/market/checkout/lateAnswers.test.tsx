@@ -99,13 +99,17 @@ test('news of money leave the button to pay alone while the price is looked up a
   const pay = /^Pay [\d.]+ rAVUD$/;
   await screen.findByRole('button', { name: pay });
   await settle(sandbox);
-  const before = (await sandbox.requests('POST order/quote')).length;
-  const answer = await sandbox.hold('POST order/quote', { times: Infinity });
-  await act(() => handleForegroundPush({ data: { type: '9' } }));
-  await waitFor(async () => expect(await sandbox.requests('POST order/quote')).toHaveLength(before + 1));
-  expect(screen.getByRole('button', { name: pay })).toBeEnabled();
-  await act(answer);
-  await settle(sandbox);
+  // The second tells of a ride that may have been paid back.
+  for (const type of ['9', 'CORVX_RIDE']) {
+    const before = (await sandbox.requests('POST order/quote')).length;
+    const lose = await sandbox.stall('POST order/quote');
+    await act(() => handleForegroundPush({ data: { type } }));
+    await waitFor(async () => expect(await sandbox.requests('POST order/quote')).toHaveLength(before + 1));
+    expect(screen.getByRole('button', { name: pay })).toBeEnabled();
+    await act(lose);
+    await settle(sandbox);
+    expect(screen.getByRole('button', { name: pay })).toBeEnabled();
+  }
 });
 
 const PRICE_CHANGED = 'The price has changed. Check it, then confirm again.';
