@@ -2,10 +2,8 @@ import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
 import type { ProductRecord } from './ProductRecord';
-import { cardVariant } from './variantRules';
 
 /** Always a new page, so that a related product opens above the one that shows it. */
 export function openProduct(product: ProductRecord, bigBuy?: boolean) {
-  const { isActiveToday } = product;
-  push(screens.productDetails, { data: product, bigBuy, isActiveToday, variant: cardVariant(product) });
+  push(screens.productDetails, { data: product, bigBuy, isActiveToday: product.isActiveToday });
 }

@@ -12,7 +12,7 @@ declare module '@/navigation/RouteParams' {
       data: KnownProduct;
       bigBuy?: boolean;
       isActiveToday?: boolean;
-      /** The size and colour that the page opens with. */
+      /** The size and colour that the buyer chose before. Unless given, the page opens with what the card of `data` adds. */
       variant?: Pick<VariantCombination, 'colorValue' | 'sizeValue'>;
     };
     ViewAllProdcuttScreen: { data?: readonly KnownProduct[]; bigBuy?: boolean } | undefined;

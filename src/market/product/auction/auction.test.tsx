@@ -2,6 +2,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { ProductDetailsScreen } from '@/market/product/details/ProductDetailsScreen';
+import { openProduct } from '@/market/product/openProduct';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreenWith } from '@/testing/onScreen';
@@ -115,6 +119,40 @@ it.each([
   await press('Add to cart');
   await settle(sandbox);
   expect(await sandbox.requests('POST /market/cart')).toHaveLength(1);
+});
+
+it('opens a card with a size in stock, where the one that the card shows was sold since its list was read', async () => {
+  await signInAs(sandbox, 'ava');
+  const shirt = await fetchProduct(502);
+  const [first, ...others] = shirt.productVariantCombination;
+  const opened = jest.spyOn(navigation, 'push').mockReturnValue(undefined);
+  openProduct(readProduct(shirt) as ProductRecord);
+  const now = { ...shirt, productVariantCombination: [{ ...first, remained: 0 }, ...others] };
+  await sandbox.answer('GET products/:id', { productDetails: now });
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith(opened.mock.lastCall?.[1]) });
+  await settle(sandbox);
+  await press('Add to cart');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST /market/cart')).toMatchObject([
+    { body: { productVariantCombinationId: '50202' } },
+  ]);
+});
+
+it('puts no other size into the cart than the one that was saved, which its seller has taken away since', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET products/:id', { productDetails: await fetchProduct(502) });
+  const variant = { colorValue: 'Navy', sizeValue: 'XL' };
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 502 }, variant }) });
+  await settle(sandbox);
+  await press('Add to cart');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST /market/cart')).toEqual([]);
+  await press('L');
+  await press('Add to cart');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST /market/cart')).toMatchObject([
+    { body: { productVariantCombinationId: '50205' } },
+  ]);
 });
 
 it('sells a product as it is once the seller has taken all its sizes away meanwhile', async () => {

@@ -6,7 +6,7 @@ import { getCurrentCurrency, type StoreToken } from '@/market/catalogue/storeTok
 import { addLineToCart, beginAddition, cartErrorText, onAuctionCheckout } from '@/market/product/cartActions';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import type { VariantChoice } from '@/market/product/variantRules';
+import { cardVariant, type VariantChoice } from '@/market/product/variantRules';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
@@ -25,9 +25,12 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
   const { variant } = useRouteParams(screens.productDetails);
   // What is shown first counts as chosen, so that no other size takes its place once it is sold out.
   const [choice, setChoice] = useState<Choice>(() => {
-    const wanted = { color: variant?.colorValue?.toLowerCase(), size: variant?.sizeValue };
-    const { color, size } = offerOf(details, wanted, opener);
-    return { quantity: 1, color, size };
+    // What a card adds may have been sold since its list was read.
+    const productVariantCombinationId = opener?.productVariantCombinationId;
+    const wanted = variant ?? cardVariant({ ...details, productVariantCombinationId });
+    const chosen = { color: wanted?.colorValue?.toLowerCase(), size: wanted?.sizeValue };
+    const { color, size } = offerOf(details, chosen, opener);
+    return { quantity: 1, color: chosen.color || color, size: chosen.size || size };
   });
   const [add] = useState(beginAddition);
   const { quantity } = choice;
