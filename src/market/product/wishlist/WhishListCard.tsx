@@ -19,11 +19,14 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { useEntryPrice } from './useEntryPrice';
 import { tokenLine, type WishlistEntry } from './WishlistEntry';
 import { wishlistStrings } from './wishlistStrings';
 
 interface Props {
   data: WishlistEntry;
+  /** When the list was asked for. */
+  askedAt?: number;
   handleRemove: (entry: WishlistEntry) => void;
   addToCart: (entry: WishlistEntry) => void;
 }
@@ -52,10 +55,11 @@ function openEntry({ productId, productName, thumbnail, variant, price, productC
     });
 }
 
-export function WhishListCard({ data, handleRemove, addToCart }: Props) {
+export function WhishListCard({ data, askedAt, handleRemove, addToCart }: Props) {
   const strings = usePackWithoutArabic(wishlistStrings);
   const { format, pay } = useFiat();
-  const { productId, productName, storeName, variant, price, productCurrency } = data;
+  const { productId, productName, storeName, variant, productCurrency } = data;
+  const price = useEntryPrice(data, askedAt);
   const sellsForTokens = isCryptoRewardsEnabled();
   const isInCart = useCartEntries().some(
     (entry) => entry.productId === productId && entry.variantId === variant?.id,
@@ -65,7 +69,7 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
     variant?.colorValue && `${strings.Color}: ${variant.colorValue}`,
     variant?.sizeValue && `${strings.Size}: ${variant.sizeValue}`,
   );
-  const opening = { disabled: !productId, onPress: () => openEntry(data) };
+  const opening = { disabled: !productId, onPress: () => openEntry({ ...data, price }) };
 
   return (
     <FramedCard>

@@ -47,7 +47,9 @@ export function Whishlist() {
           keyExtractor={({ id }) => id}
           refreshControl={refreshControl}
           ListEmptyComponent={whenEmpty}
-          renderItem={(entry) => <WhishListCard data={entry} handleRemove={remove} addToCart={moveToCart} />}
+          renderItem={(entry) => (
+            <WhishListCard data={entry} askedAt={list.askedAt} handleRemove={remove} addToCart={moveToCart} />
+          )}
         />
       )}
       {busy && <CustomLoader />}

@@ -88,8 +88,10 @@ it('orders no shirt without a size, which the heart of a card does not know', as
   await Wishlist.wishlistAddProduct('502', 'QVR');
   await render(<Whishlist />, { wrapper: onScreen });
   await screen.findByText('Organic cotton T-shirt');
+  await settle(sandbox);
+  const { length } = await sandbox.requests('GET products/:id');
   await fireEvent.press(screen.getAllByRole('button', { name: 'Add to cart' })[0]!);
-  await waitFor(async () => expect(await sandbox.requests('GET products/:id')).toHaveLength(1));
+  await waitFor(async () => expect(await sandbox.requests('GET products/:id')).toHaveLength(length + 1));
   await settle(sandbox);
   expect(await sandbox.requests('POST cart')).toEqual([]);
 });
@@ -347,4 +349,26 @@ it('shows what an entry costs by now to whoever takes the phone out again', asyn
   await sandbox.answer('GET wishlist', [{ ...lamp, price: 79 }], { times: Infinity });
   for (const status of ['background', 'active'] as const) await act(async () => device.app.setState(status));
   expect(await screen.findByText('€79,00')).toBeOnTheScreen();
+});
+
+it('shows for what was saved without a size what its page asks, also after the seller has changed that', async () => {
+  const setPrice = (price: number) =>
+    sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', {
+      productId: 501,
+      productVariantCombinationId: 50101,
+      price,
+      remained: 3,
+    });
+  await signInAs(sandbox);
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant', {
+    productId: 501,
+    variants: [{ type: 'size', values: ['S', 'M'] }],
+  });
+  await setPrice(31);
+  await Wishlist.wishlistAddProduct('501', 'QVR');
+  await render(<Whishlist />, { wrapper: onScreen });
+  expect(await screen.findByText('€31,00')).toBeOnTheScreen();
+  await setPrice(35);
+  for (const status of ['background', 'active'] as const) await act(async () => device.app.setState(status));
+  expect(await screen.findByText('€35,00')).toBeOnTheScreen();
 });
