@@ -19,7 +19,7 @@ import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { storeWords } from '@/seller/kit/storeWords';
 import { productFormStrings } from '@/seller/products/form/productFormStrings';
-import { noteVariants } from '@/seller/products/productChanges';
+import { fetchWithVariants } from '@/seller/products/productChanges';
 import { fetchProduct } from '@/seller/products/SellerProduct';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -70,12 +70,8 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const strings = usePack(inventoryStrings);
   const { seeVariants } = usePack(productFormStrings);
   const { tryLater } = usePack(sellerListStrings);
-  const product = useLoadWhile(isVisible, async () => {
-    const read = await fetchProduct(item.id);
-    // Buyers may have been here since the row was drawn.
-    noteVariants(read);
-    return read;
-  });
+  // Buyers may have been here since the row was drawn.
+  const product = useLoadWhile(isVisible, () => fetchWithVariants(item.id));
   const isByVariant = product !== undefined && hasVariantStock(product);
   const left = isByVariant ? stockLeft(product) : item.remained;
   const [amount, setAmount] = useState('');

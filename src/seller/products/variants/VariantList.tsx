@@ -16,8 +16,7 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
-import { noteVariants } from '@/seller/products/productChanges';
-import { fetchProduct } from '@/seller/products/SellerProduct';
+import { fetchWithVariants } from '@/seller/products/productChanges';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Divider } from '@/ui/Divider';
@@ -82,11 +81,7 @@ export function VariantList() {
   const { ok } = useStrings();
   const { productId, screen } = useRouteParams(screens.variantList);
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
-  const product = useLoad(['product-of-variants', productId], async () => {
-    const read = await fetchProduct(String(productId));
-    noteVariants(read);
-    return read;
-  });
+  const product = useLoad(['product-of-variants', productId], () => fetchWithVariants(String(productId)));
   // The product’s form and the lists of products show what they come to.
   const reload = () => Promise.all([variants.reload(), product.reload()]);
   useOnReturn(useIsWatched(), reload);

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
@@ -6,6 +6,7 @@ import { losesWork } from '@/lib/useTyped';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { navigationRef } from '@/navigation/navigationRef';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
+import { useProductOfRow } from '@/seller/products/useProductOfRow';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
@@ -75,6 +76,19 @@ it('offers buyers only what is switched on', async () => {
   await press('Remove S');
   await waitFor(() => expect(screen.queryByText('S')).toBeNull());
   expect(device.toasts).toHaveLength(2);
+});
+
+it('leaves the sums in the other lists as they are by now when an earlier answer comes late', async () => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S', 'M'] }] });
+  const row = await renderHook(() => useProductOfRow(productId, 0)?.productVariantCombination.length);
+  await waitFor(() => expect(row.result.current).toBe(2));
+  const answer = await sandbox.holdAnswer('GET products/:id');
+  await render(<VariantList />, { wrapper: onScreenWith({ productId, screen: 2 }) });
+  await press(/^M: ACTIVE/);
+  await waitFor(() => expect(row.result.current).toBe(1));
+  await act(answer);
+  await settle(sandbox);
+  expect(row.result.current).toBe(1);
 });
 
 it('adds a photo without touching the price and the stock', async () => {
