@@ -20,6 +20,8 @@ async function open() {
   await signInAs(sandbox, 'sofia');
   await render(<Inventory />, { wrapper: withStore });
   await screen.findByText('Stoneware mug');
+  // Each row reads its product too, and would meet the faults that are meant for an adjustment.
+  await settle(sandbox);
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
