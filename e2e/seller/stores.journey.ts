@@ -102,6 +102,22 @@ test('a seller hides a store, closes and reopens another, and deletes it', async
   await expect(page.getByText('Casa Luce')).toHaveCount(0);
 });
 
+test('what a sponsorship costs stands in the middle of its row', async ({ app, page }) => {
+  await app.start({ member: 'sofia' });
+  await app.open('Stores');
+  await tap(page, 'Store actions: Terra Ceramics', 'Sponsor store');
+  const plan = page.getByRole('radio', { name: /^7 days/ });
+  await expect(plan).toBeVisible();
+  const offCentre = () =>
+    plan.evaluate((row) => {
+      const [around, name] = [row, row.querySelector('[dir="auto"]')!].map((element) =>
+        element.getBoundingClientRect(),
+      );
+      return Math.abs(around!.top + around!.height / 2 - name!.top - name!.height / 2);
+    });
+  expect(await offCentre()).toBeLessThan(2);
+});
+
 test('a Manager works in the store until they leave its team, and a paid order counts at once', async ({
   app,
   page,

@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: 10,
     minHeight: 52,
     paddingHorizontal: 12,
