@@ -19,6 +19,13 @@ test('nothing covers the way out of a screen where letters are twice as large', 
   }
 });
 
+test('a button of a meeting whose name has two words shows it whole', async ({ app, page }) => {
+  await app.start({ lang: 'hi', fontScale: 1.3 });
+  await page.setViewportSize({ width: 640, height: 640 });
+  await app.open('Meeting', { start: true, conversationId: '510' });
+  await expect(button(page, 'रिएक्ट करें')).toBeInViewport({ ratio: 0.99 });
+});
+
 /** Whether the member sees all of a figure, to the last digit. */
 const showsWhole = (text: Locator, figure: string) =>
   text.evaluate((element, { length }) => {

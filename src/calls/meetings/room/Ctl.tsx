@@ -2,7 +2,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconSource, toGlyph } from '@/ui/icons/Icon';
 import { CountBadge } from '@/ui/marks/CountBadge';
 import { StyleSheet, Text, View } from '@/ui/primitives';
-import { labelFit } from '@/ui/text/labelFit';
 import { P } from '@/ui/theme/P';
 
 interface Props {
@@ -38,7 +37,7 @@ export function Ctl({ icon = 'circle', emoji, label, off, active, danger, badge 
           <Icon {...toGlyph(icon)} size={20} color={ink} />
         )}
       </View>
-      <Text {...labelFit(label)} style={styles.label}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
         {label}
       </Text>
       <CountBadge count={badge} style={styles.badge} />
