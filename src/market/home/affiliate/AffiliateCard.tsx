@@ -60,7 +60,7 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
           </Typography>
         )}
         <Typography variant="caption" color="accent" numberOfLines={2}>
-          {`${fill(strings.buyOn, { store: partner.name })} ↗`}
+          {`${fill(strings.buyOn, { store: partner.name })}\u00A0↗`}
         </Typography>
       </View>
     </Touchable>
