@@ -67,6 +67,29 @@ test('money that arrives reaches whoever waits to pay with it, in every feature'
     await act(() => handleForegroundPush({ data: { type } }));
     expect(await screen.findByText(new RegExp(String(balance)))).toBeOnTheScreen();
   }
+
+  await openAndSettle(sandbox, screens.ShopifyExplore, { q: 'candle' });
+  for (const button of [/Heritage Fig/, 'Buy with Corvanta']) {
+    await press(button);
+    await settle(sandbox);
+  }
+  await screen.findByText(/^Balance 181\.75/);
+  await setBalance(194.25);
+  await act(() => handleForegroundPush({ data: { type: 'CORVX_RIDE' } }));
+  expect(await screen.findByText(/^Balance 194\.25/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+test('money that arrives leaves a creator’s offers there, also when these cannot be looked up again', async () => {
+  const call = 'GET fans/creators/:id';
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.profileHubView, { userId: '7' });
+  const before = (await sandbox.requests(call)).length;
+  await sandbox.fail(call, { status: 503 });
+  await act(() => handleForegroundPush({ data: { type: '9' } }));
+  await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(before + 1));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: /^1 month/ })).toBeOnTheScreen();
 });
 
 test('whoever comes back after minutes, to the screen or to the app, sees how things stand by now', async () => {

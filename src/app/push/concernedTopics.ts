@@ -40,4 +40,4 @@ const mayPayBack = (push: PushPayload) =>
 
 /** The topics whose screens may show something that the push says has changed. */
 export const concernedTopics = (push: PushPayload): Topic[] =>
-  CONCERNED[push.kind ?? ''] ?? CONCERNED[push.type ?? ''] ?? (mayPayBack(push) ? ['money'] : []);
+  CONCERNED[push.kind ?? ''] ?? CONCERNED[push.type ?? ''] ?? (mayPayBack(push) ? PAYMENTS : []);
