@@ -2,6 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { store } from '@/core/store/store';
+import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
 import { env } from '@/env';
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
@@ -197,6 +199,20 @@ test('a profile that stays open takes in posts from elsewhere', async () => {
   await answerPosts([{ id: 2 }, { id: 1 }]);
   await act(async () => news.emit());
   await waitFor(() => expect(result.current.items).toHaveLength(2));
+});
+
+test('a post that is published while its author looks at their profile joins it', async () => {
+  const { result } = await renderHook(() => useShelf('1', 'posts'), { wrapper });
+  await waitFor(() => expect(result.current.status).toBe('ready'));
+  const draft = {
+    items: [],
+    content: 'Just now',
+    postType: 'public',
+    tagUserIds: [],
+    countries: [],
+  } as const;
+  await act(() => ImageUploadCommanFunctions({ ...draft, tags: {} }, store.dispatch));
+  await waitFor(() => expect(result.current.items[0]).toMatchObject({ content: 'Just now' }));
 });
 
 test('a saved text post shows its mentions and hashtags as they read', async () => {
