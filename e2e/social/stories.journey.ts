@@ -27,7 +27,8 @@ test('a member answers a story and plays on into the next member', async ({ app,
   await expect(toast(page, 'Could not send the reply')).toBeVisible();
   const release = await sandbox.hold('POST conversation/:id/message');
   await button(page, 'Send').click();
-  await reply.fill('Where is it?');
+  await reply.press('End');
+  await reply.pressSequentially(' Where is it?');
   await release();
   await expect(toast(page, 'Reply sent')).toBeVisible();
   await expect(reply).toHaveValue('Where is it?');

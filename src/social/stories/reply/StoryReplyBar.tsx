@@ -78,10 +78,10 @@ export function StoryReplyBar({
       );
       toast.show(strings.chatStoryReplySent);
       // What has been written on meanwhile is another reply.
-      if (unsent.get()[story.id] !== text) return;
-      setText('');
+      const now = unsent.get()[story.id] ?? '';
+      if (now.startsWith(text)) setText(now.slice(text.length).trimStart());
       // By then they may be answering the next one.
-      if (watched() === story.id) field.current?.blur();
+      if (now === text && watched() === story.id) field.current?.blur();
     },
     () => toast.show(strings.chatStoryReplyFailed),
   );
