@@ -64,11 +64,14 @@ test('an edit gives back the new comment that was begun before it', () => {
   }
 });
 
-test('what is written while a comment is on its way stays', () => {
-  const draft = createCommentDraft('7');
-  draft.setText('First');
-  const sent = draft.state.get();
-  draft.setText('Second');
-  draft.settle(sent);
-  expect(draft.state.get().text).toBe('Second');
-});
+test.each(['Second', 'First Second'])(
+  'of %j, written while "First" is on its way, the new part stays',
+  (text) => {
+    const draft = createCommentDraft('7');
+    draft.setText('First');
+    const sent = draft.state.get();
+    draft.setText(text);
+    draft.settle(sent);
+    expect(draft.state.get().text).toBe('Second');
+  },
+);

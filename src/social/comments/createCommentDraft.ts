@@ -99,12 +99,13 @@ export function createCommentDraft(postId: string) {
       }
     },
 
-    /** Empties the draft once it has been sent, but leaves whatever the member has begun meanwhile. */
+    /** Takes what has been sent out of the draft, but leaves whatever the member has begun meanwhile. */
     settle: (sent: DraftState) =>
       state.update((draft) => {
-        if (draft.text !== sent.text || draft.editing !== sent.editing) return draft;
-        if (draft.editing) return newCommentOf(draft);
-        return draft.replyingTo === sent.replyingTo ? EMPTY : { ...draft, text: '' };
+        if (!draft.text.startsWith(sent.text) || draft.editing !== sent.editing) return draft;
+        const text = draft.text.slice(sent.text.length).trimStart();
+        if (draft.editing) return text ? draft : newCommentOf(draft);
+        return text || draft.replyingTo !== sent.replyingTo ? { ...draft, text } : EMPTY;
       }),
   };
 }
