@@ -8,7 +8,7 @@ import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { removeFromExplore } from '@/social/discover/explore/exploreCache';
-import { postChanges } from '@/social/post/postChanges';
+import { leaveOutPost } from '@/social/post/actions/deletedPosts';
 
 /** Elsewhere a bare `id` is that of a ride, an order or a member. */
 const POST_SCREENS: readonly string[] = [
@@ -32,7 +32,7 @@ export function watchDeletedPosts() {
     if (!postId) return;
 
     store.dispatch(deletePost(postId));
-    postChanges.note(postId, { isGone: true });
+    leaveOutPost(postId);
     removeFromExplore(postId);
     const onTop = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
     const isInUse = inUse.get().some(({ screenKey }) => screenKey === onTop?.key);

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { readFailure } from '@/core/http/readFailure';
 import { getPack, usePack } from '@/i18n/usePack';
 import { readId, readNumber, type UnknownRecord } from '@/lib/read';
+import { useKept } from '@/lib/useChanged';
 import { useFound } from '@/lib/useFound';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { explainLocationOff } from '@/maps/places/devicePosition';
@@ -12,6 +13,7 @@ import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
 import { type Place, readPlace } from '@/maps/places/Place';
 import { mapPlaces } from '@/maps/places/placesApi';
 import { placeStrings } from '@/maps/places/placeStrings';
+import { summaryChanges } from '@/maps/places/summaryChanges';
 import type { MapHandle } from '@/maps/view/MapView';
 import type { ParamsOf } from '@/navigation/RouteParams';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -26,7 +28,7 @@ const CLOSE = 16;
 const CITY = 13;
 const MILAN = { lat: 45.4642, lng: 9.19 };
 
-const NO_POSTS: readonly NearbyPost[] = [];
+const NO_POSTS: NearbyPost[] = [];
 const NO_PLACES: readonly Place[] = [];
 
 export type Layer = 'all' | 'posts' | 'places';
@@ -75,7 +77,7 @@ export function useNearbyMap(params: Params) {
     region ? mapPlaces(region.lat, region.lng, region.radiusKm) : [],
   );
 
-  const posts = foundPosts ?? NO_POSTS;
+  const posts = useKept(summaryChanges, foundPosts ?? NO_POSTS, ({ id }) => id);
 
   // The map has the newest posts only. An older one still has its place.
   const isOldPost =

@@ -15,6 +15,7 @@ import { PlaceHead } from './PlaceHead';
 import { PlacePostCell } from './PlacePostCell';
 import { getPlace, getPlacePosts } from './placesApi';
 import { placeStrings } from './placeStrings';
+import { summaryChanges } from './summaryChanges';
 
 /** A place and the posts that were published there. A position that a member sent has no posts. */
 export function PlaceScreen() {
@@ -26,7 +27,11 @@ export function PlaceScreen() {
 
   // Without an answer, the place stays as whoever opened it knew it.
   const loaded = useLoad(id ? ['place', id] : null, () => getPlace(id ?? ''));
-  const posts = usePagedList(id ? ['place-posts', id] : null, (page) => getPlacePosts(id ?? '', page));
+  const posts = usePagedList(
+    id ? ['place-posts', id] : null,
+    (page) => getPlacePosts(id ?? '', page),
+    summaryChanges,
+  );
   const place = { ...(loaded.data?.name ? loaded.data : known), id };
   const title = place.name ?? plcChatLocation;
 
