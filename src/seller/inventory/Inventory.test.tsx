@@ -25,13 +25,18 @@ async function open() {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-async function adjust(by = '5', name = 'Glazed teapot') {
+async function type(by: string, name = 'Glazed teapot') {
   await press(`Update: ${name}`);
   await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), by);
+}
+async function adjust(by = '5', name?: string) {
+  await type(by, name);
   await press('Submit');
 }
-const queries = async () =>
-  (await sandbox.requests('GET products/seller/inventory')).map(({ query }) => query);
+const LIST = 'GET products/seller/inventory';
+const queries = async () => (await sandbox.requests(LIST)).map(({ query }) => query);
+/** The list asks again by itself, and would show what came of an adjustment before it is tried again. */
+const cutList = () => sandbox.fail(LIST, { times: Infinity });
 
 it('keeps a refused adjustment in its sheet, and adds to the stock once', async () => {
   await open();
@@ -68,15 +73,16 @@ it('says how many are available where only the answer got lost, whichever digits
 
 it('adds to the stock once though nobody knows what came of the first try, and it is typed anew', async () => {
   await open();
-  await sandbox.fail('GET products/seller/inventory', { times: 2 });
+  await cutList();
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await settle(sandbox);
   for (const typed of ['', '5'])
     await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), typed);
+  await sandbox.restore(LIST);
   await press('Submit');
+  expect(await screen.findByText('5 available')).toBeOnTheScreen();
   await settle(sandbox);
-  expect(screen.getByText('5 available')).toBeOnTheScreen();
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
 });
 
@@ -92,13 +98,15 @@ it('ends an adjustment that nobody had heard of once the list shows it, so that 
 
 it('adds to the stock once though the seller closes the sheet on a dead line, and adds again once that shows', async () => {
   await open();
-  await sandbox.fail('GET products/seller/inventory', { times: 2 });
+  await cutList();
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await settle(sandbox);
   await press('Close');
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
-  await adjust();
+  await type('5');
+  await sandbox.restore(LIST);
+  await press('Submit');
   expect(await screen.findByText('5 available')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
   await settle(sandbox);
@@ -109,11 +117,12 @@ it('adds to the stock once though the seller closes the sheet on a dead line, an
 
 it('asks before it adds again where a colleague has adjusted the stock since the lost answer', async () => {
   await open();
-  await sandbox.fail('GET products/seller/inventory', { times: 2 });
+  await cutList();
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await settle(sandbox);
   await Inventory2.putinventory('514', { total: '3', reason: null });
+  await sandbox.restore(LIST);
   await press('Submit');
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: '8 available' }]));
   await act(async () => device.alerts.press('Cancel'));
