@@ -1,6 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
+
+import { useGrowingList } from '@/lib/useGrowingList';
+import { Text } from '@/ui/primitives';
 
 import { BrandScreenHeader } from './BrandScreenHeader';
+import { NarrowedList } from './NarrowedList';
 import { SellerOption } from './SellerOption';
 import { SellerSectionHeader } from './SellerSectionHeader';
 
@@ -27,4 +32,35 @@ it('is a radio row only where one of several is chosen', async () => {
   expect(screen.getByRole('button', { name: 'Edit' })).toBeOnTheScreen();
   await rerender(<SellerOption label="Edit" selected={false} />);
   expect(screen.getByRole('radio', { name: 'Edit', checked: false })).toBeOnTheScreen();
+});
+
+it('searches on from one tap until something turns up, and looks through no more than a hundred rows', async () => {
+  const asked = jest.fn();
+  function Search({ wanted }: { wanted: number }) {
+    const source = useGrowingList(['numbers'], async (limit) => {
+      asked(limit);
+      return range(limit).map((id) => ({ id }));
+    });
+    return (
+      <NarrowedList
+        isNarrowed
+        source={source}
+        items={source.items.filter(({ id }) => id === wanted)}
+        emptyIcon="package"
+        emptyTitle=""
+        renderItem={({ item }) => <Text>{`No. ${item.id}`}</Text>}
+      />
+    );
+  }
+  const { rerender } = await render(<Search wanted={44} />);
+  const searchOn = async () => fireEvent.press(await screen.findByRole('button', { name: 'Search further' }));
+  await searchOn();
+  await screen.findByText('No. 44');
+  expect(asked).toHaveBeenLastCalledWith(50);
+
+  await rerender(<Search wanted={1000} />);
+  await searchOn();
+  await waitFor(() => expect(asked).toHaveBeenLastCalledWith(150));
+  await act(async () => {});
+  expect(asked).toHaveBeenLastCalledWith(150);
 });
