@@ -32,7 +32,7 @@ import { NewAmountCard } from './NewAmountCard';
 import { NewDetailsCard } from './NewDetailsCard';
 import { NewShippingCard } from './NewShippingCard';
 import { activeProducts, isWhollyCancelled } from './orderRules';
-import { refuseTakenOut, TAKEN_OUT } from './refuseOvertaken';
+import { refuseChanged, TAKEN_OUT } from './refuseOvertaken';
 import { useCancelProducts } from './useCancelProducts';
 
 /** An order as its seller sees and handles it. */
@@ -74,7 +74,8 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
     if (!newest) return;
     // They read it once, and mean what they tap next.
     setPacked([]);
-    refuseTakenOut(newest, packed);
+    void reload();
+    refuseChanged(order, newest, packed);
   }
 
   /** The order ships, arrives or is cancelled with its courier. */

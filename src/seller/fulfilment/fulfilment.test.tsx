@@ -266,8 +266,7 @@ it.each([
   await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
 });
 
-it('tells the same before a carrier’s label is bought', async () => {
-  const cancelFirst = await openPacked();
+async function openLabel() {
   const rate = { key: 'a', carrier: 'BRT', service: 'standard', costUsd: 5, allowed: true };
   await sandbox.answer('GET shipment/shippo/order/:id', {
     orderId: '1',
@@ -277,6 +276,11 @@ it('tells the same before a carrier’s label is bought', async () => {
   });
   await tapButton('Shipping label');
   await screen.findByRole('button', { name: 'Buy the label' });
+}
+
+it('tells the same before a carrier’s label is bought', async () => {
+  const cancelFirst = await openPacked();
+  await openLabel();
   await cancelFirst();
   await tapButton('Buy the label');
   await screen.findByText(TAKEN_OUT);
@@ -285,6 +289,29 @@ it('tells the same before a carrier’s label is bought', async () => {
   await waitFor(async () =>
     expect(await sandbox.requests('POST shipment/shippo/order/:id/label')).toHaveLength(1),
   );
+});
+
+it.each([
+  [
+    'its buyer has cancelled',
+    () => sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER }),
+    () => waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The buyer has cancelled/)])),
+  ],
+  [
+    'a colleague has sent',
+    () => {
+      const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };
+      return sandbox.actAs('sofia', 'POST', '/market/shipment/custom', parcel);
+    },
+    () => screen.findByText(/shipped meanwhile: GLS GL7\./),
+  ],
+])('buys no label for an order that %s meanwhile', async (_, happen, told) => {
+  await open(HANAS_ORDER);
+  await openLabel();
+  await happen();
+  await tapButton('Buy the label');
+  await told();
+  expect(await sandbox.requests('POST shipment/shippo/order/:id/label')).toEqual([]);
 });
 
 it.each([

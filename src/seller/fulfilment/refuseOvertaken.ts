@@ -7,7 +7,7 @@ import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
-import { activeProducts } from './orderRules';
+import { activeProducts, isWhollyCancelled } from './orderRules';
 import type { Tracking } from './trackingOf';
 
 /** The code of what was cancelled since. */
@@ -17,20 +17,22 @@ export const TAKEN_OUT = 'TAKEN_OUT';
  * Keeps what a colleague has cancelled of the `packed` products, by their ids, out of the parcel: its buyer has the money
  * back.
  */
-export function refuseTakenOut(order: MarketOrder, packed: readonly string[]) {
+function refuseTakenOut(order: MarketOrder, packed: readonly string[]) {
+  if (isWhollyCancelled(order))
+    throw new CodedError('CANCELLED_MEANWHILE', {
+      serverMessage: getPack(fulfilmentStrings).cancelledMeanwhile,
+    });
   const left = activeProducts(order).map(({ product }) => product.id);
   const takenOut = order.products.filter(({ product: { id } }) => packed.includes(id) && !left.includes(id));
-  if (left.length === 0 || takenOut.length === 0) return;
+  if (takenOut.length === 0) return;
   const products = takenOut.map(({ product }) => product.name).join(', ');
   throw new CodedError(TAKEN_OUT, {
     serverMessage: fill(getPack(fulfilmentStrings).takenOut, { products }),
   });
 }
 
-/** Keeps the tracking that a colleague has given the order since the seller read it, too. */
-export async function refuseOvertaken(read: MarketOrder, packed: readonly string[], typed?: Tracking) {
-  const order = await fetchSellerOrder(read.id);
-  refuseTakenOut(order, packed);
+/** Keeps the tracking that a colleague has given the order since the seller `read` it. */
+function refuseSent(read: MarketOrder, order: MarketOrder, typed?: Tracking) {
   const tracking = pick(order, ['shippingCompany', 'trackingNumber', 'trackingUrl']);
   const isKnown = isEqual({ ...read, ...tracking }, read) || isEqual(typed, tracking);
   if (!order.isShipment || isKnown) return;
@@ -39,3 +41,17 @@ export async function refuseOvertaken(read: MarketOrder, packed: readonly string
     serverMessage: fill(getPack(fulfilmentStrings).sentMeanwhile, { parcel }),
   });
 }
+
+/** Before the order is sent: `order` is how it stands by now. */
+export function refuseChanged(
+  read: MarketOrder,
+  order: MarketOrder,
+  packed: readonly string[],
+  typed?: Tracking,
+) {
+  refuseTakenOut(order, packed);
+  refuseSent(read, order, typed);
+}
+
+export const refuseOvertaken = async (read: MarketOrder, packed: readonly string[], typed?: Tracking) =>
+  refuseChanged(read, await fetchSellerOrder(read.id), packed, typed);
