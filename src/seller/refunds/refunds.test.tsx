@@ -15,6 +15,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { calculateTotalOrderPrice, entryPrice } from './details/orderPrices';
+import { WalletCard } from './details/WalletCard';
 import { OrderRefund } from './OrderRefund';
 import { RequestedRefund } from './RequestedRefund';
 
@@ -70,6 +71,14 @@ it('shows no handle of a buyer who has no username yet', async () => {
   await render(<OrderRefund />, { wrapper: onScreenWith({ data: request }) });
   await settle(sandbox);
   expect(screen.queryByText(/^@/)).toBeNull();
+});
+
+it('calls no wallet empty that could not be read', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET user/balances');
+  await render(<WalletCard />, { wrapper: onScreen });
+  await settle(sandbox);
+  expect(screen.queryByText(/^\$0 /)).toBeNull();
 });
 
 it('shows the buyer the decision while the list of refunds is open', async () => {

@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { useState } from 'react';
 
 import { currencyFormatter } from '@/core/format/money/amounts';
 import { useTotalInternalPrice } from '@/core/format/totalInternalPrice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useAppSelector } from '@/core/store/useAppSelector';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { useOnLine } from '@/lib/useOnLine';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { sb } from '@/seller/kit/sb';
@@ -19,14 +21,18 @@ export function WalletCard() {
   const strings = usePack(refundDetailsStrings);
   const dispatch = useAppDispatch();
   const total = useTotalInternalPrice();
+  const hasPrices = useAppSelector((state) => state.bankingReducer.coinPrices.length > 0);
+  const [hasBalances, setHasBalances] = useState(false);
   const isWatched = useIsWatched();
   const username = useCurrentUser()?.username ?? '';
 
-  useEffect(() => {
-    if (!isWatched) return;
+  useOnLine(isWatched, () => {
     void dispatch(getConinsPrice());
-    void dispatch(getUserBalances());
-  }, [dispatch, isWatched]);
+    void dispatch(getUserBalances()).then(setHasBalances);
+  });
+
+  // What is not read yet adds up to nothing, too.
+  const isKnown = total > 0 || (hasPrices && hasBalances);
 
   return (
     <View style={sb.card}>
@@ -40,7 +46,7 @@ export function WalletCard() {
         <View style={styles.texts}>
           <Text style={sb.meta}>{`@${username}`}</Text>
           <Text style={sb.title}>
-            {`$${currencyFormatter(total, { maximumFractionDigits: 2 })} ${strings.USDTQVR}`}
+            {isKnown ? `$${currencyFormatter(total, { maximumFractionDigits: 2 })} ${strings.USDTQVR}` : '—'}
           </Text>
         </View>
       </View>
