@@ -132,6 +132,19 @@ it('lets a muted member answer in their open group once an admin has unmuted the
   await settle(sandbox);
 });
 
+it('lets members write in their open group once an admin has allowed it, also when nobody does', async () => {
+  const restrict = (adminsOnly: boolean) =>
+    sandbox.actAs('marco', 'PUT', '/api/conversation/512/permissions', { permissions: { adminsOnly } });
+  await restrict(true);
+  await start();
+  hurryIntervals();
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByText('Only admins can write in this group.', {}, PATIENCE);
+  await restrict(false);
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('lets a member send files in their open group once an admin has allowed them again', async () => {
   const restrict = (textOnly: boolean) =>
     sandbox.actAs('marco', 'PUT', '/api/conversation/512/members/1/restrict', { textOnly });

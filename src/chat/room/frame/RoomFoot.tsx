@@ -10,8 +10,10 @@ import { roomStrings } from '@/chat/room/roomStrings';
 import { plainMentions } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useInterval } from '@/lib/useInterval';
 import { useStore } from '@/lib/useStore';
 import { inUse } from '@/navigation/inUse';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { usePlace } from '@/navigation/usePlace';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { copyWithToast } from '@/ui/copyWithToast';
@@ -19,12 +21,17 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { useRefusals } from './useRefusals';
 
+const LOOK_PERIOD_MS = 30_000;
+
 /** The composer, or why the member cannot write. */
 export function RoomFoot({ room }: { room: Room }) {
   const common = useStrings();
   const strings = usePack(roomStrings);
   const { bottom } = useSafeAreaInsets();
   const refusals = useRefusals(room);
+  const isWaiting = useIsWatched() && room.isGroup && refusals.write !== undefined;
+  // No event tells that an admin lets them write again, and the next message may be long in coming.
+  useInterval(room.extras.reloadPermissions, isWaiting ? LOOK_PERIOD_MS : null);
   const { screenKey } = usePlace();
   // It can still be sent, and then waits in the chat until the member may write again.
   const isRecording = useStore(inUse, (uses) =>
