@@ -20,7 +20,7 @@ import { CorvNewsComposer } from './composer/CorvNewsComposer';
 import { CorvNewsSafety } from './composer/CorvNewsSafety';
 import { GroupChatScreen } from './groups/chat/GroupChatScreen';
 import { HiddenGroupsScreen } from './groups/list/HiddenGroupsScreen';
-import { createHiddenGroup } from './groups/store/hiddenGroups';
+import { createHiddenGroup, createInviteCode } from './groups/store/hiddenGroups';
 
 const sandbox = setUpSandbox();
 beforeEach(async () => {
@@ -250,6 +250,19 @@ it('opens a new group', async () => {
   await fireEvent.changeText(screen.getByPlaceholderText('Group name'), 'Pier');
   await press('Create');
   await waitFor(() => expect(shown()).toBe(screens.corvNewsGroupChat));
+});
+
+it('tells whoever joins again after a lost answer that they need a new invite', async () => {
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  const code = await createInviteCode(groupPublicId);
+  await open(screens.corvNewsGroups);
+  await press('Use a code');
+  await fireEvent.changeText(screen.getByPlaceholderText('Paste the invite code or link'), code);
+  await sandbox.lose('POST corvnews/groups/redeem');
+  await press('Join');
+  await screen.findByText(/^No answer came/);
+  await press('Join');
+  expect(await screen.findByText(/Ask for a new one/)).toBeOnTheScreen();
 });
 
 it('opens no new group above the screen that the member went on to', async () => {

@@ -1,6 +1,8 @@
+import { codeText } from '@/core/http/codeText';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { groupStrings } from '@/news/groups/groupStrings';
+import { INVITE_LOST } from '@/news/groups/store/hiddenGroups';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -36,7 +38,10 @@ export function GroupPanel({ panel, open, text, type, confirm, sending }: Return
     );
 
   const isNew = panel === 'create';
-  const failure = isNew ? strings.errCreateGroup : outcomeText(sending.error, strings.errJoin);
+  const failure = isNew
+    ? strings.errCreateGroup
+    : (codeText(sending.error, strings, { [INVITE_LOST]: 'errJoinLost' }) ??
+      outcomeText(sending.error, strings.errJoin));
   return (
     <Form sending={sending} title={strings.groupsTitle}>
       <Typography role="heading" variant="heading">

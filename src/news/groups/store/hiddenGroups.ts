@@ -1,4 +1,6 @@
 import { CodedError } from '@/core/http/CodedError';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readText } from '@/lib/read';
 import { files } from '@/platform/files';
 import { randomBytes } from '@/platform/random';
@@ -28,6 +30,9 @@ import {
 import { newSealedFile, writeDecrypted } from './groupFiles';
 import type { HiddenGroup, HiddenGroupMedia, HiddenGroupMessage, HiddenGroupPayload } from './HiddenGroup';
 import type { PreparedGroupMedia } from './prepareMedia';
+
+/** An earlier try of this member has used the invite up, and its answer never came. */
+export const INVITE_LOST = 'CORVNEWS_INVITE_LOST';
 
 const UNNAMED = 'Gruppo';
 const MAX_CITY_LENGTH = 60;
@@ -74,6 +79,20 @@ export async function createHiddenGroup(name: string): Promise<HiddenGroup> {
 const nameIn = (encMeta: string | undefined, key: string) =>
   (encMeta && readText(decryptFromGroup(key, encMeta)?.name)) || UNNAMED;
 
+/** What a try without an answer may have used up. */
+const unheard = createAccountStore(() => new Set<string>());
+
+/** The server gives a membership to one answer alone, so after a lost one only a new invite leads into the group. */
+async function redeem(inviteToken: string) {
+  const lost = unheard.get();
+  try {
+    return await apiRedeemInvite(inviteToken);
+  } catch (error) {
+    if (!isRefusal(error)) lost.add(inviteToken);
+    throw isVerdict(error) && lost.has(inviteToken) ? new CodedError(INVITE_LOST) : error;
+  }
+}
+
 /**
  * A group that is on the phone takes no key from an invite. Whoever made it up could read what this member writes next,
  * cut them off, or put words into the others' mouths. Only leaving the group first makes way for a new key.
@@ -82,7 +101,7 @@ export async function joinWithInviteCode(code: string): Promise<HiddenGroup> {
   const invite = parseInviteCode(code);
   if (!invite) throw new CodedError('CORVNEWS_GROUP_BAD_INVITE');
   await readArchive();
-  const { groupPublicId, memberToken, encMeta, ...answer } = await apiRedeemInvite(invite.t);
+  const { groupPublicId, memberToken, encMeta, ...answer } = await redeem(invite.t);
   // After a rotation the server's epoch may be ahead of the key in the invite.
   const keyEpoch = invite.e || answer.keyEpoch || 1;
   const addedAt = Date.now();
