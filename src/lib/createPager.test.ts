@@ -51,6 +51,22 @@ it.each([
   expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], error: new Error('offline'), moreFailed });
 });
 
+it.each(['renew', 'catchUp'] as const)(
+  'brings the next page that was asked for during a %s',
+  async (look) => {
+    const { pager, calls, answer } = setUp();
+    void pager.reload();
+    await answer(0, ['a', 'b']);
+    void pager[look]();
+    void pager.loadMore();
+    expect(pager.state.get().loadingMore).toBe(true);
+    await answer(1, ['a', 'b']);
+    expect(calls.map(({ args }) => args[0])).toEqual([1, 1, 2]);
+    await answer(2, ['c']);
+    expect(pager.state.get()).toMatchObject({ items: ['a', 'b', 'c'], loadingMore: false });
+  },
+);
+
 it('tells a failed first page from an empty list', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -151,6 +151,7 @@ export function createPager<Item>(
       const movedUp = at === first ? [] : await readMovedUp(fetcher, signal);
       if (signal.aborted) return;
       isFetching = false;
+      const isMoreAwaited = at === first && state.get().loadingMore;
       const pagesBefore = at === first ? [] : read;
       read = isWhole ? [] : [...pagesBefore, at];
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
@@ -167,6 +168,7 @@ export function createPager<Item>(
       if (isNew && missed !== undefined) fallBehind(missed);
       // Those that are newer than this answer have just gone with the old items.
       if (isNew && newsAskedAt > askedAt) void renew();
+      if (isMoreAwaited) void loadMore();
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
@@ -189,7 +191,16 @@ export function createPager<Item>(
   function fetchQuietly() {
     const { error, moreFailed, loadingMore } = state.get();
     isWaitedFor = loadingMore;
-    return fetchAt(first, { error, moreFailed }, { moreFailed: true });
+    return fetchAt(first, { error, moreFailed, loadingMore }, { moreFailed: true });
+  }
+
+  async function loadMore() {
+    const { hasMore, loadingMore, refreshing } = state.get();
+    if (!hasMore) return;
+    isWaitedFor = true;
+    if (!isFetching) await fetchAt(next, { loadingMore: true }, { moreFailed: true });
+    // The first one is being read again, unseen, and then it is the turn of the next.
+    else if (!loadingMore && !refreshing) patch({ loadingMore: true });
   }
 
   /** Nor is a further one on its way. */
@@ -255,11 +266,7 @@ export function createPager<Item>(
     renew,
     /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
     catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),
-    loadMore: async () => {
-      if (!state.get().hasMore) return;
-      isWaitedFor = true;
-      if (!isFetching) await fetchAt(next, { loadingMore: true }, { moreFailed: true });
-    },
+    loadMore,
     setItems,
     update: (id: string, change: (item: Item) => Item) =>
       setItems((items) => items.map((item) => (idOf(item) === id ? change(item) : item))),
