@@ -10,17 +10,21 @@ export function createNewest<Answer>(show: (answer: Answer) => void) {
   const underWay = new Set<ReturnType<typeof createReplay<Answer>>>();
 
   return {
-    async look(ask: () => Promise<Answer>) {
+    /** Gives the answer also where it comes too late to be shown. */
+    async look(ask: () => Promise<Answer>): Promise<Answer> {
       const askedAt = nextMoment();
       const meanwhile = createReplay<Answer>();
       meanwhile.begin();
       underWay.add(meanwhile);
-      const answer = await ask().finally(() => underWay.delete(meanwhile));
-      if (askedAt < shownAt) return;
+      const answer = meanwhile.end(await ask().finally(() => underWay.delete(meanwhile)));
+      if (askedAt < shownAt) return answer;
       shownAt = askedAt;
-      show(meanwhile.end(answer));
+      show(answer);
+      return answer;
     },
     /** An event tells of a change, which the answers that are on their way do not know of. */
     hear: (change: (answer: Answer) => Answer) => underWay.forEach(({ add }) => add(change)),
+    /** After a change that nobody can lay over an answer: those that are on their way are not shown. */
+    dropOlder: () => void (shownAt = nextMoment()),
   };
 }

@@ -39,6 +39,7 @@ export function createExtras(
     return load;
   }
   const peer = createNewest(patch);
+  const starred = createNewest(patch);
 
   return {
     state,
@@ -47,13 +48,17 @@ export function createExtras(
     reloadStarred: loader(async () => {
       const ids: readonly string[] = (await fetchStarred(roomId)).map(({ id }) => id);
       return { starredIds: [...sentStars].reduce((list, draw) => draw(list), ids) };
-    }),
+    }, starred),
     /** Holds over every list that is read, until the returned function is called. */
     holdStar(id: string, isOn: boolean) {
       const draw = (ids: readonly string[]) => [...without(ids, id), ...(isOn ? [id] : [])];
       sentStars.add(draw);
       patch({ starredIds: draw(state.get().starredIds) });
-      return () => void sentStars.delete(draw);
+      return () => {
+        sentStars.delete(draw);
+        // One that was asked for before may still come.
+        starred.hear(({ starredIds = [] }) => ({ starredIds: draw(starredIds) }));
+      };
     },
     reloadScheduled: loader(async () => ({ scheduledCount: (await fetchPending(roomId)).length })),
     /** Without it a chat has no name, nor can anybody be called, and the peer just stays "Offline". */
