@@ -1,27 +1,23 @@
+import { noop } from 'es-toolkit';
+
 import { Chat } from '@/core/api/Chat';
-import { watchAccount } from '@/lib/accountChange';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createNewest } from '@/lib/createNewest';
 import { readNumber, readRecord } from '@/lib/read';
 
 import type { AppThunk } from './AppThunk';
 import { setUnseenChat } from './slices/appActions';
+import { store } from './store';
 
-const lastRead = createAccountStore(() => 0);
+const counts = createNewest<number>((count) => store.dispatch(setUnseenChat(count)));
 
-/** When a chat was last marked read on this phone, in milliseconds; 0 until one is. */
-export const lastChatReadAt = lastRead.get;
+/** A chat was marked read on this phone. An answer that is on its way may still count it. */
+export const noteChatRead = counts.dropOlder;
 
-export const noteChatRead = () => lastRead.set(Date.now());
-
-export function getUnseenCountChat(): AppThunk {
-  return async (dispatch) => {
-    const startedAt = Date.now();
-    const isSameMember = watchAccount();
-    // After a failure the badge keeps its count until the next refresh.
-    const body = await Chat.GetUnseenCount().catch(() => undefined);
-    const count = readNumber(readRecord(body).data);
-    // The answer may still count a chat that was read while it was on its way.
-    if (count !== undefined && isSameMember() && lastChatReadAt() <= startedAt)
-      dispatch(setUnseenChat(count));
-  };
+async function fetchCount() {
+  const count = readNumber(readRecord(await Chat.GetUnseenCount()).data);
+  if (count === undefined) throw new Error('The answer holds no count');
+  return count;
 }
+
+/** After a failure the badge keeps its count until the next refresh. */
+export const getUnseenCountChat = (): AppThunk => () => counts.look(fetchCount).then(noop, noop);

@@ -10,27 +10,30 @@ import {
   setUserBalance,
   type UserBalance,
 } from '@/core/store/slices/bankingSlice';
+import { store } from '@/core/store/store';
+import { createNewest } from '@/lib/createNewest';
 import { readList, readNumbers, unwrapData } from '@/lib/read';
 import { fetchOffchainBalances } from '@/money/balance/offchainBalances';
 
 import { marketIdOf, readCoinMarketInfo, readOutputToken, toBankingAsset } from './BankingAsset';
 
+const balances = createNewest<UserBalance[]>((newest) => store.dispatch(setUserBalance(newest)));
+
+/** Rejects on a failure, for a screen that tells of it. */
+export const loadUserBalances = () => balances.look(fetchOffchainBalances);
+
 // None of these rejects: after a failure the slice keeps what it held.
 
 /** Tells whether the balances came. */
-export const getUserBalances =
-  (onLoaded?: (balances: UserBalance[]) => void): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    try {
-      const balances = await fetchOffchainBalances();
-      onLoaded?.(balances);
-      dispatch(setUserBalance(balances));
-      return true;
-    } catch (error) {
-      console.warn('Error fetching user balances:', error);
-      return false;
-    }
-  };
+export const getUserBalances = (): AppThunk<Promise<boolean>> => async () => {
+  try {
+    await loadUserBalances();
+    return true;
+  } catch (error) {
+    console.warn('Error fetching user balances:', error);
+    return false;
+  }
+};
 
 export const getConinsPrice = (): AppThunk => async (dispatch) => {
   const prices = await Banking.getConinsPrice(ERC20_COINS.map(({ id }) => id));

@@ -3,8 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Notification } from '@/core/api/Notification';
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { quietly } from '@/core/storage/quietStorage';
-import { setNotificationUnreadToZero } from '@/core/store/slices/notificationSlice';
-import { store } from '@/core/store/store';
+import { noteNotificationsSeen } from '@/core/store/unseenNotifications';
 import { createFollowUp } from '@/lib/createFollowUp';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -16,7 +15,7 @@ import { clearBadge, clearShownNotifications } from './systemTray';
 const markAllOnServer = () => void quietly('marking all as read', Notification.markAsAllRead);
 
 function clearCounts() {
-  store.dispatch(setNotificationUnreadToZero());
+  noteNotificationsSeen();
   clearBadge();
 }
 

@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 
 import type { AppThunk } from '@/core/store/AppThunk';
 import { setAnalytics, setSellerInfo } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+import { createNewest } from '@/lib/createNewest';
 
 import { Analytics } from './Analytics';
 import { Home } from './Home';
@@ -16,15 +18,22 @@ export async function fetchMonth(day: Date): Promise<SellerAnalytics> {
   return { ...(await Analytics.getGraphData(...ends)), month: monthOf(day) };
 }
 
+async function fetchHome(day: Date) {
+  const info = await Home.getsellerhome();
+  return { info, figures: await fetchMonth(day) };
+}
+
+const home = createNewest<Awaited<ReturnType<typeof fetchHome>>>(({ info, figures }) => {
+  store.dispatch(setSellerInfo(info));
+  store.dispatch(setAnalytics(figures));
+});
+
 /** Loads the seller's summary and the figures of the month of `day`. Stores both or neither. */
 export const fetchSellerInfo =
   (day: Date): AppThunk =>
-  async (dispatch) => {
+  async () => {
     try {
-      const info = await Home.getsellerhome();
-      const figures = await fetchMonth(day);
-      dispatch(setSellerInfo(info));
-      dispatch(setAnalytics(figures));
+      await home.look(() => fetchHome(day));
     } catch (error) {
       console.warn('Error getsellerhome details:', error);
     }

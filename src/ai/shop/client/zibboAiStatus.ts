@@ -2,6 +2,7 @@ import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createNewest } from '@/lib/createNewest';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useStore } from '@/lib/useStore';
@@ -14,13 +15,10 @@ import { ZibboAi } from './ZibboAi';
 const MAX_AGE_MS = 60_000;
 
 const known = createAccountStore<{ status: AiStoreStatus; readAt: number } | null>(() => null);
+const newest = createNewest<AiStoreStatus>((status) => known.set({ status, readAt: Date.now() }));
 
 /** For whoever is about to pay: it rejects also where `getZibboAiStatus` answers what was known. */
-export async function requireZibboAiStatus(): Promise<AiStoreStatus> {
-  const status = await ZibboAi.status();
-  known.set({ status, readAt: Date.now() });
-  return status;
-}
+export const requireZibboAiStatus = () => newest.look(ZibboAi.status);
 
 const read = () =>
   requireZibboAiStatus().catch((error: unknown) => {
@@ -35,11 +33,17 @@ const readTogether = createSharedRequest(read);
 export async function getZibboAiStatus(force = false): Promise<AiStoreStatus> {
   if (force) return read();
   const entry = known.get();
-  return entry && Date.now() - entry.readAt < MAX_AGE_MS ? entry.status : readTogether();
+  if (entry && Date.now() - entry.readAt < MAX_AGE_MS) return entry.status;
+  await readTogether();
+  // It may have joined a look from before a change.
+  return known.get()?.status ?? read();
 }
 
 /** Call it after whatever uses up an allowance. */
-export const invalidateZibboAiStatus = () => known.set(null);
+export function invalidateZibboAiStatus() {
+  newest.dropOlder();
+  known.set(null);
+}
 
 /** The last known status, read again on each return to the screen, and to the app. */
 export function useZibboAiStatus(): AiStoreStatus | undefined {

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { setUserBalance } from '@/core/store/slices/bankingSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
@@ -9,8 +8,7 @@ import { useDebounce } from '@/lib/useDebounce';
 import { useLoad } from '@/lib/useLoad';
 import { useOnLine } from '@/lib/useOnLine';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { fetchOffchainBalances } from '@/money/balance/offchainBalances';
-import { getConinsPrice } from '@/money/banking/balanceThunks';
+import { getConinsPrice, loadUserBalances } from '@/money/banking/balanceThunks';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -35,11 +33,7 @@ export function YourAsset() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const balances = useAppSelector((state) => state.bankingReducer.userBalances);
-  const load = useLoad(['user-balances'], async () => {
-    const newest = await fetchOffchainBalances();
-    dispatch(setUserBalance(newest));
-    return newest;
-  });
+  const load = useLoad(['user-balances'], loadUserBalances);
   const isWatched = useIsWatched();
   useOnReturn(isWatched, load.reload);
   const [presses, setPresses] = useState(0);

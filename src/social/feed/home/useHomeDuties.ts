@@ -4,17 +4,15 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { Fennik } from '@/core/api/Fennik';
 import { Notification } from '@/core/api/Notification';
 import { clearState } from '@/core/store/slices/composerSlice';
-import { setNotification } from '@/core/store/slices/notificationSlice';
 import { store } from '@/core/store/store';
+import { refreshUnseenNotifications } from '@/core/store/unseenNotifications';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
-import { readNumber, readRecord, unwrapData } from '@/lib/read';
 import { push, type PushMessage } from '@/platform/push';
 import { rewardStrings } from '@/rewards/rewardStrings';
 import { toast } from '@/ui/toast';
 
 const CLAIM_READY = 'claim_ready';
-const NOTIFICATION_COUNT = 50;
 
 async function registerPushToken() {
   const token = await push.getToken();
@@ -33,11 +31,6 @@ function announceClaim({ data: { type, amount } }: PushMessage) {
   toast.show(amount ? fill(strings.claimReadyAmount, { amount }) : strings.claimReady, toast.LONG);
 }
 
-async function getNotificationFennik() {
-  const page = readRecord(unwrapData(await Notification.getNotification(0, NOTIFICATION_COUNT)));
-  store.dispatch(setNotification({ unRead: readNumber(page.unRead) ?? 0 }));
-}
-
 /** The home screen's background jobs. The feed works without any of them, so their failures are silent. */
 export function useHomeDuties(isFocused: boolean) {
   useEffect(() => {
@@ -48,6 +41,6 @@ export function useHomeDuties(isFocused: boolean) {
   }, []);
 
   useEffect(() => {
-    if (isFocused) void Promise.allSettled([getNotificationFennik()]);
+    if (isFocused) void Promise.allSettled([refreshUnseenNotifications()]);
   }, [isFocused]);
 }
