@@ -2,6 +2,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
+import { useNewest } from '@/lib/useNewest';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
@@ -34,7 +35,9 @@ export function Notifications() {
   const { tabs, tabIndex, selectTab, kind, list, items, loadMore } = useInbox(opening);
   const markAllAsRead = useReadState(list);
   const announcements = useAnnouncements(opening);
-  const actions = rowActions(list.refresh);
+  // The member may have chosen another tab by then.
+  const shown = useNewest(list);
+  const actions = rowActions(() => shown().refresh());
 
   const followRequests = useLoad(['follow-requests'], getFollowRequests);
   useOnReturn(useIsWatched(), followRequests.reload);
