@@ -70,6 +70,7 @@ function Payout({ visible, type = STANDARD_TYPE, onClose, onHidden, onSent }: Pr
       title={isConfirming ? s.summary : s.title}
       closeOnBackdrop={false}
       onClose={() => !sending.busy && onClose()}
+      onBack={isConfirming ? () => !sending.busy && setConfirming(false) : undefined}
       onHidden={onHidden}
     >
       {content()}

@@ -14,7 +14,7 @@ const SEND = 'POST user/transfer-token';
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
-async function payOut() {
+async function fillIn() {
   await press(/^Pay out/);
   await settle(sandbox);
   await press(/^Token/);
@@ -23,6 +23,10 @@ async function payOut() {
   await fireEvent.changeText(screen.getByLabelText('Enter a user name'), 'lia');
   await press('liam');
   await press('Next');
+}
+
+async function payOut() {
+  await fillIn();
   await press('Next');
   await settle(sandbox);
 }
@@ -43,6 +47,15 @@ it('pays the same out again hours after a payout without an answer', async () =>
   expect(await screen.findByText('Payout for 12 USDT')).toBeOnTheScreen();
   const ids = (await sandbox.requests(SEND)).map(({ body }) => (body as { requestId: string }).requestId);
   expect(new Set(ids).size).toBe(2);
+});
+
+it('goes back from the summary to what was entered', async () => {
+  await signInAs(sandbox);
+  await render(<PayoutsRow />, { wrapper: onScreen });
+  await fillIn();
+  await fireEvent(screen.getByLabelText('Payout Summary'), 'requestClose');
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('12');
+  expect(screen.getByLabelText('Enter a user name')).toHaveDisplayValue('liam');
 });
 
 it('offers what can be paid out while the outside price service is down', async () => {
