@@ -38,6 +38,13 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
   const variant = cartTexts.variant(item);
   const left = shortStock(item);
 
+  /** The server takes no quantity that the stock cannot supply, also on the way down to one that it can. */
+  function step(wanted: number) {
+    const quantity = Math.min(wanted, left ?? wanted);
+    if (quantity > 0) setQty(quantity);
+    else removal.open();
+  }
+
   function remove() {
     removal.close();
     setQty(0);
@@ -90,7 +97,7 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
         <View style={styles.row}>
           <Stepper
             value={quantityOf(item)}
-            onChange={(quantity) => (quantity > 0 ? setQty(quantity) : removal.open())}
+            onChange={step}
             min={0}
             max={isAtStock(item) || left !== undefined ? quantityOf(item) : undefined}
             fewer={strings.fewer}

@@ -135,6 +135,19 @@ it.each([
   expect(await screen.findByText(shown)).toBeOnTheScreen();
 });
 
+it('brings a quantity that others have bought away meanwhile down to what is left', async () => {
+  await signInAs(sandbox);
+  const size = { productId: 502, productVariantCombinationId: 50202 };
+  await sandbox.actAs('ava', 'POST', '/market/cart', { ...size, total_qty: 6 });
+  await sandbox.actAs('amara', 'POST', '/market/products/variant/combination', { ...size, remained: 3 });
+  await render(<YourCart />, { wrapper: onScreen });
+  await screen.findByText('Only 3 left');
+  await press('Decrease quantity');
+  await screen.findByText(/^3 ITEMS/);
+  expect(screen.queryByText('Only 3 left')).toBeNull();
+  await settle(sandbox);
+});
+
 it('keeps the note for the seller when the checkout fails after its buyer has left, also over an expired session', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
