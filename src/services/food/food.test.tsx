@@ -542,6 +542,15 @@ it('names the dish of an old cart that is off the menu, and does not blame the a
   await settle(sandbox);
 });
 
+it('blames no address where the restaurant of an old cart has gone', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, { ...ISOLA, id: 999 }, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('No longer available');
+  await settle(sandbox);
+});
+
 it('names the dish that has run out since the price was asked for', async () => {
   await openCheckout();
   const salads = [{ items: [{ productId: 1, name: 'Salad', priceEur: 6 }] }];

@@ -24,6 +24,7 @@ it.each([
   [{ code: 'SHOPIFY_ADDRESS_FIELD_REQUIRED' }, strings.shopWalletAddressFieldRequired, true],
   [{ code: 'SHOPIFY_SHIPPING_UNAVAILABLE' }, strings.shopWalletShippingUnavailable, true],
   [{ message: 'Sold out' }, 'Sold out', false],
+  [{ code: 'PRODUCT_NOT_FOUND' }, 'No longer available', false],
 ])('explains the refused quote %j', (data, message, offersSite) =>
   expect(quoteProblem(refusal(data), strings, 'en')).toEqual({ message, offersSite }),
 );

@@ -1,9 +1,12 @@
+import { isGone } from '@/core/http/isGone';
 import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { plainWords } from '@/core/sending/plainWords';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';
 import { countryName } from '@/market/partner/client/countries';
 
@@ -18,6 +21,10 @@ interface QuoteProblem {
 }
 
 const NOT_ENOUGH = /balance.?not.?enough|VCVQ_VESTING_LOCKED/i;
+
+/** What lay in the cart may have left its shop since, and no other try brings it back. */
+const textOf = (error: unknown) =>
+  serverWords(error) ?? (isGone(error) ? getStrings().noLongerAvailable : plainWords(error));
 
 export function quoteProblem(error: unknown, strings: Texts, language: string): QuoteProblem {
   const { code = '', message, body } = readFailure(error);
@@ -42,7 +49,7 @@ export function quoteProblem(error: unknown, strings: Texts, language: string): 
     case 'SHOPIFY_SHIPPING_UNAVAILABLE':
       return onSite(strings.shopWalletShippingUnavailable);
     default:
-      return { message: plainWords(error), offersSite: false };
+      return { message: textOf(error), offersSite: false };
   }
 }
 
@@ -51,6 +58,6 @@ export function payErrorText(error: unknown, payToken: string, strings: Texts): 
   if (code === 'GIFT_BALANCE_INSUFFICIENT') return strings.shopWalletGiftNoBalance;
   // A price is held for a while only, and the sheet shows the next one by then.
   if (code?.includes('EXPIRED')) return getPack(paymentStrings).priceChanged;
-  if (!NOT_ENOUGH.test(message)) return plainWords(error);
+  if (!NOT_ENOUGH.test(message)) return textOf(error);
   return payToken === 'GIFT' ? strings.shopWalletGiftNoBalance : strings.shopWalletNoBalance;
 }

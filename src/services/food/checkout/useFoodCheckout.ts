@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { codeText } from '@/core/http/codeText';
+import { isGone } from '@/core/http/isGone';
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { paymentStrings } from '@/core/payment/paymentStrings';
@@ -10,6 +11,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { cutText } from '@/lib/cutText';
 import { sameId } from '@/lib/sameId';
 import { noteSent } from '@/lib/typedTexts';
@@ -65,6 +67,7 @@ export function useFoodCheckout() {
   const outageTexts = usePack(corvEatStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const { priceChanged } = usePack(paymentStrings);
+  const { noLongerAvailable } = useStrings();
   const { cart, gone, reload: reloadMenu } = useCartToday();
   const address = useFollowedAddress();
   // Once the order is placed, the cart names no restaurant.
@@ -167,7 +170,7 @@ export function useFoodCheckout() {
       ? (outageText(error, outageTexts) ??
         codeText(error, strings, { DELIVERABLE: 'notDeliverable' }, 'within') ??
         serverWords(error) ??
-        fallback)
+        (isGone(error) ? noLongerAvailable : fallback))
       : undefined;
 
   return {
