@@ -8,6 +8,18 @@ export const ownPrice = (product: Pick<ProductRecord, 'price' | 'productData' | 
 /** Of what the button of its card adds, in the product's own currency. */
 export const displayedPrice = (product: ProductRecord) => cardVariant(product)?.price || ownPrice(product);
 
+/**
+ * What was asked before the season's sale, to be struck through beside the price `asked`. The sale names one price, which is
+ * not that of a size or colour with another one.
+ */
+export function priceBeforeSale(
+  { blackFriday: sale, productVariantCombination }: ProductRecord,
+  asked: number,
+): number | undefined {
+  const isFor = productVariantCombination.length === 0 || asked === sale?.price;
+  return isFor && sale && sale.referencePrice > asked ? sale.referencePrice : undefined;
+}
+
 /** The price in the listing's own currency, unconverted: "€12.50". */
 export const listedPriceText = (product: ProductRecord) =>
   `${product.currency.startsWith('EUR') ? '€' : '$'}${displayedPrice(product).toFixed(2)}`;

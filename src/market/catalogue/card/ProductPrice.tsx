@@ -1,5 +1,5 @@
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { displayedPrice } from '@/market/product/productRules';
+import { displayedPrice, priceBeforeSale } from '@/market/product/productRules';
 import { useFiat } from '@/money/region/useFiat';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -13,8 +13,9 @@ function fontSizeFor({ length }: string) {
 /** In the member's currency, with the price before the sale struck through under it. */
 export function ProductPrice({ product }: { product: ProductRecord }) {
   const { format } = useFiat();
-  const { blackFriday: sale, currency } = product;
+  const { currency } = product;
   const asked = displayedPrice(product);
+  const before = priceBeforeSale(product, asked);
   const price = format(asked, currency);
 
   return (
@@ -22,9 +23,9 @@ export function ProductPrice({ product }: { product: ProductRecord }) {
       <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.price, { fontSize: fontSizeFor(price) }]}>
         {price}
       </Text>
-      {sale && sale.referencePrice > asked && (
+      {before !== undefined && (
         <Text numberOfLines={1} style={styles.struck}>
-          {format(sale.referencePrice, currency)}
+          {format(before, currency)}
         </Text>
       )}
     </View>

@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { Rating } from '@/market/catalogue/controls/Rating';
 import type { ProductRecord } from '@/market/product/ProductRecord';
+import { priceBeforeSale } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { useFiat } from '@/money/region/useFiat';
 import { Tag } from '@/ui/marks/Tag';
@@ -37,7 +38,8 @@ interface Props {
 /** Name, stars and price. An auction's price is in its panel. */
 export function ProductHeading({ product, offer, action }: Props) {
   const { format } = useFiat();
-  const { name, rating, reviews, currency, blackFriday: sale } = product;
+  const { name, rating, reviews, currency } = product;
+  const before = priceBeforeSale(product, offer.price);
 
   return (
     <View style={styles.heading}>
@@ -56,9 +58,9 @@ export function ProductHeading({ product, offer, action }: Props) {
       {!product.auction && (
         <View style={styles.row}>
           <Typography variant="display">{format(offer.price, currency)}</Typography>
-          {sale && sale.referencePrice > offer.price && (
+          {before !== undefined && (
             <Typography color="mute" style={styles.struck}>
-              {format(sale.referencePrice, currency)}
+              {format(before, currency)}
             </Typography>
           )}
           <View style={styles.stock}>

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Product } from '@/core/api/Product';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { priceBeforeSale } from '@/market/product/productRules';
 import { device } from '@/testing/device';
 import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { onScreenWith } from '@/testing/onScreen';
@@ -77,7 +78,10 @@ it('goes by the prices of the sizes, where buyers pay no other', async () => {
   await screen.findByText('Customers see 50.00 EURO–60.00 EURO → 40.00 EURO–48.00 EURO');
   await sandbox.settle('sofia', 'Approve the entry');
   const { details } = await fetchProductPage('501');
-  expect(details.productVariantCombination.map(({ price }) => price)).toEqual([40, 48]);
+  const prices = details.productVariantCombination.map(({ price = 0 }) => price);
+  expect(prices).toEqual([40, 48]);
+  // The larger size has never cost 50.
+  expect(prices.map((price) => priceBeforeSale(details, price))).toEqual([50, undefined]);
 });
 
 it('shows a product as entered although no answer came, with the discount that was sent', async () => {
