@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { ALL_STORES } from '@/seller/kit/storeChoices';
 import { fetchLatest, fetchProduct, fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
@@ -113,6 +114,18 @@ it('copies a product as a draft, and deletes the copy', async () => {
   await press('Confirm');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(1));
   expect(device.toasts.at(-1)).toBe('Product deleted successfully');
+});
+
+it('copies a product of the season’s sale at the price that it has outside it', async () => {
+  await signInAs(sandbox, 'sofia');
+  await BlackFridayApi.enroll('501', 20, 'event');
+  await sandbox.settle('sofia', 'Approve the entry');
+  await open();
+  await press('Actions for Stoneware mug');
+  await press('Duplicate');
+  await waitFor(() => expect(device.toasts).toEqual(['Copy saved as a draft']));
+  const [copy] = await fetchSellerProducts({ page: 1, limit: 1 });
+  expect(copy).toMatchObject({ name: 'Stoneware mug', price: 24, defaultPrice: 24 });
 });
 
 it('takes a product off the list that a colleague has deleted already, and calls it no failure', async () => {

@@ -35,8 +35,11 @@ const isGone = (id: string) =>
 /** A draft of its own, without the variants and the file to download. It has in stock what can still be sold. */
 async function duplicate(product: SellerProduct) {
   const stock = stockLeft(product) ?? product.total;
+  const { price, defaultPrice = Infinity, blackFriday: sale } = product;
   const form = await resentProduct(product, {
     status: 'Draft',
+    // The copy is not in the season's sale, and would cost as little for good.
+    price: sale ? Math.min(sale.referencePrice, defaultPrice) : (price ?? 0),
     sold: 0,
     total: stock,
     remained: stock,
