@@ -1,9 +1,10 @@
-import { found } from '../../kit/refuse.ts';
+import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { addVariants, optionsOf, removeOption } from '../../world/market/listingChanges.ts';
 import { storeMedia } from '../../world/market/listingMedia.ts';
-import { getListing, variantOf } from '../../world/market/products.ts';
+import { getListing, priceOf, variantOf } from '../../world/market/products.ts';
 import { storeWith } from '../../world/market/storeTeams.ts';
+import { holdsPrice } from '../market/seasonalSale.ts';
 
 function managedListing(memberId: number, productId: number | string) {
   const listing = getListing(productId);
@@ -50,9 +51,11 @@ market.put('products/updateStatus', ({ me, body }) => {
 market.post('products/variant/combination', async ({ me, body }) => {
   const listing = managedListing(me.id, body.number('productId'));
   const variant = found(variantOf(listing, body.number('productVariantCombinationId')));
+  const price = body.optional.number('price') ?? 0;
+  if (holdsPrice(listing) && price > (variant.price || priceOf(listing))) refuse(400, 'BF_PRICE_LOCKED');
   const images = await storeMedia(body.optional.files('images') ?? []);
   Object.assign(variant, {
-    price: body.optional.number('price') ?? 0,
+    price,
     remained: body.optional.number('remained') ?? 0,
     ...(images.length > 0 && { Image: images[0]?.url, productVariantCombinationImage: images }),
   });

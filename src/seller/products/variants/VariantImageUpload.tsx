@@ -17,8 +17,9 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { watchScreen } from '@/navigation/watchScreen';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
+import { failureOf } from '@/seller/embed/refusalOf';
+import { refusalWords } from '@/seller/embed/refusalWords';
 import { sb } from '@/seller/kit/sb';
-import { roleWords } from '@/seller/kit/storeWords';
 import { isAmountSoFar } from '@/seller/products/form/PriceRow';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -107,7 +108,11 @@ export function VariantImageUpload() {
     {
       what,
       after: [picking],
-      onError: (error) => toast.show(roleWords(error) ?? getPack(optionStrings).imageFailed),
+      onError(error) {
+        const { imageFailed } = getPack(optionStrings);
+        const refusal = failureOf(error);
+        toast.show(refusal.kind === 'other' ? imageFailed : refusalWords(refusal, imageFailed), toast.LONG);
+      },
       onDone: goBack,
     },
   );

@@ -3,6 +3,7 @@ import { range } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { losesWork } from '@/lib/useTyped';
+import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { navigationRef } from '@/navigation/navigationRef';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
@@ -111,6 +112,18 @@ it('adds a photo without touching the price and the stock', async () => {
   const [saved] = (await fetchVariantList(productId)).combinations;
   expect(saved).toMatchObject({ price: 31, remained });
   expect(saved?.Image).not.toBe(data?.Image);
+});
+
+it('says that a size of a product in the season’s sale cannot cost more, and blames no photo', async () => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  await BlackFridayApi.enroll(productId, 20, 'event');
+  const [data] = (await fetchVariantList(productId)).combinations;
+  await render(<VariantImageUpload />, {
+    wrapper: onScreenWith({ productId, combinationId: data?.id, data }),
+  });
+  await fireEvent.changeText(screen.getByLabelText('Price'), '90');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/its price cannot go up/)]));
 });
 
 it.each([
