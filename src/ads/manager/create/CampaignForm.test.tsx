@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
 
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { appLock } from '@/navigation/appLock';
@@ -168,4 +169,21 @@ it('begins the ad of a product with its name and its still picture', async () =>
     media: [{ url: expect.not.stringMatching(/mp4$/) }],
     destination: '501',
   });
+});
+
+it('leads to any product of a large shop, however old it is', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await press('Next');
+  await press('Next');
+  const page = (from: number, to: number) => ({
+    items: range(from, to).map((id) => ({ id, name: `Cup ${id}` })),
+  });
+  for (const answer of [page(1, 51), page(51, 101), page(101, 103)])
+    await sandbox.answer('GET products/seller/filter', answer);
+  await fireEvent.press(screen.getByText('A product'));
+  await fireEvent.press(await screen.findByText('Choose a product'));
+  await fireEvent.changeText(await screen.findByPlaceholderText('Search'), 'Cup 102');
+  await fireEvent.press(await screen.findByText('Cup 102'));
+  await screen.findByRole('button', { name: 'Choose a product, Cup 102' });
 });

@@ -1,8 +1,10 @@
-import { Product } from '@/core/api/Product';
+import { type ComponentProps, useEffect } from 'react';
+
+import { fetchActiveProducts } from '@/ads/fetchActiveProducts';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { readProductItems } from '@/market/product/readProduct';
+import { usePagedList } from '@/lib/usePagedList';
 import { readStores } from '@/market/store/StoreRecord';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
@@ -14,18 +16,11 @@ import { type CampaignDraft, DESTINATIONS } from './campaignDraft';
 import type { StepProps } from './CampaignForm';
 import { createStrings } from './createStrings';
 
-const MAX_PRODUCTS = 100;
-
-const OWN = {
-  store: async () => readStores(await Stores.list()),
-  product: async () =>
-    readProductItems(await Product.sellerProducts({ page: 1, limit: MAX_PRODUCTS, status: 'Active' })),
-};
-
 /** Where a tap on the ad leads. */
 export function DestinationField({ draft, change }: Pick<StepProps, 'draft' | 'change'>) {
   const strings = usePack(createStrings);
   const { destinationType, destination, postId = '' } = draft;
+  const choose = (id: string) => change({ destination: id });
   const offered = DESTINATIONS.filter((type) => type !== 'post' || postId);
 
   return (
@@ -46,37 +41,50 @@ export function DestinationField({ draft, change }: Pick<StepProps, 'draft' | 'c
           onChangeText={(text) => change({ destination: text })}
         />
       )}
-      {(destinationType === 'store' || destinationType === 'product') && (
-        <OwnChoice
-          key={destinationType}
-          kind={destinationType}
-          value={destination}
-          onChange={(id) => change({ destination: id })}
-        />
-      )}
+      {destinationType === 'store' && <OwnStore value={destination} onChange={choose} />}
+      {destinationType === 'product' && <OwnProduct value={destination} onChange={choose} />}
     </FieldFrame>
   );
 }
 
+type ChoiceProps = Pick<OwnChoiceProps, 'value' | 'onChange'>;
+
+function OwnStore(choice: ChoiceProps) {
+  const { adsChooseStore } = usePack(createStrings);
+  const stores = useLoad(['ad-stores'], async () => readStores(await Stores.list()));
+  return <OwnChoice {...choice} source={stores} placeholder={adsChooseStore} />;
+}
+
+/** Those of a large shop come one page after another. Meanwhile the newest can be chosen. */
+function OwnProduct(choice: ChoiceProps) {
+  const { adsChooseProduct } = usePack(createStrings);
+  const products = usePagedList(['ad-products'], fetchActiveProducts);
+  const { items, status, error, reload, hasMore, loadingMore, moreFailed, loadMore } = products;
+  const goesOn = hasMore && !loadingMore && !moreFailed;
+  useEffect(() => {
+    if (goesOn) void loadMore();
+  }, [goesOn, loadMore, items]);
+  const source = { status, error, reload, data: status === 'ready' ? items : undefined };
+  return <OwnChoice {...choice} source={source} placeholder={adsChooseProduct} />;
+}
+
 interface OwnChoiceProps {
-  kind: keyof typeof OWN;
+  source: ComponentProps<typeof Loaded<readonly { id: string; name: string }[]>>['source'];
+  placeholder: string;
   value: string;
   onChange: (id: string) => void;
 }
 
-function OwnChoice({ kind, value, onChange }: OwnChoiceProps) {
-  const strings = usePack(createStrings);
-  const own = useLoad<{ id: string; name: string }[]>(['ad-destinations', kind], OWN[kind]);
+function OwnChoice({ source, onChange, ...choice }: OwnChoiceProps) {
   return (
-    <Loaded source={own}>
+    <Loaded source={source}>
       {(items) => (
         <Dropdown
+          {...choice}
           search
           data={items}
           labelField="name"
           valueField="id"
-          value={value}
-          placeholder={kind === 'store' ? strings.adsChooseStore : strings.adsChooseProduct}
           onChange={({ id }) => onChange(id)}
         />
       )}
