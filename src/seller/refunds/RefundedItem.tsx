@@ -49,8 +49,9 @@ export function RefundedItem({ request }: { request: RefundRequest }) {
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  grow: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  // Where large letters leave less, the price goes below.
+  grow: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   color: { width: 18, height: 18, borderRadius: 9, borderWidth: 1, borderColor: P.line },
   reason: { marginTop: 14 },
 });
