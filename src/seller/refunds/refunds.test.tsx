@@ -154,6 +154,17 @@ it.each([
   },
 );
 
+it('asks nobody to refuse a refund again that its buyer has taken back meanwhile', async () => {
+  await signInAs(sandbox, 'sofia');
+  const data = (await requests('REQUESTED')).find(({ userId }) => userId === '1');
+  await render(<OrderRefund />, { wrapper: onScreenWith({ data }) });
+  await press('Reject the refund');
+  await fireEvent.changeText(screen.getByLabelText('Message'), 'It was worn');
+  await sandbox.actAs('ava', 'DELETE', `/market/order/refunds/${data?.id}`);
+  await press('Done');
+  await waitFor(() => expect(device.toasts).toEqual(['Refund Not Proceed.']));
+});
+
 it('values a variant by its own price, in the entry as in the total', () => {
   const product = { id: '1', name: '', image: '', store: { name: '' }, colorValue: '', sizeValue: '' };
   const entry = (price: object, total_qty?: number, productVariantCombination = '') => ({

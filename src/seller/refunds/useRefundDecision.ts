@@ -1,6 +1,7 @@
 import { statusStrings } from '@/components/status/statusStrings';
 import { Order } from '@/core/api/Order';
 import { CodedError } from '@/core/http/CodedError';
+import { isGone } from '@/core/http/isGone';
 import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -83,7 +84,11 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
       const reply = record(id, sent, 'REJECTED').catch((error) =>
-        orOvertaken(error, storeWords(error) ?? outcomeText(error, notSent)),
+        // Whoever takes a request back gets no refund either.
+        orOvertaken(
+          error,
+          isGone(error) ? texts.notProceed : (storeWords(error) ?? outcomeText(error, notSent)),
+        ),
       );
       toast.show((await reply) || texts.notProceed);
       return true;
