@@ -11,6 +11,8 @@ export function createFollowUp() {
   let patience = LEAST_PATIENCE_MS;
   /** The newest: another list may be open by the time of the answer. */
   let next: (() => Promise<unknown>) | undefined;
+  /** It began in this very moment, and knows all there is to know. */
+  let newest: typeof next;
 
   /** Ends with the load, or when that has had its time. */
   async function watch(load: () => Promise<unknown>) {
@@ -23,12 +25,15 @@ export function createFollowUp() {
   }
 
   return async (load: () => Promise<unknown>) => {
+    if (load === newest) return;
     next = load;
     if (isWaiting) return;
     isWaiting = true;
     while (next) {
       const begin = next;
       next = undefined;
+      newest = begin;
+      void Promise.resolve().then(() => (newest = undefined));
       await watch(begin);
     }
     isWaiting = false;

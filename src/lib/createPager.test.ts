@@ -51,21 +51,21 @@ it.each([
   expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], error: new Error('offline'), moreFailed });
 });
 
-it.each(['renew', 'catchUp'] as const)(
-  'brings the next page that was asked for during a %s',
-  async (look) => {
-    const { pager, calls, answer } = setUp();
-    void pager.reload();
-    await answer(0, ['a', 'b']);
-    void pager[look]();
-    void pager.loadMore();
-    expect(pager.state.get().loadingMore).toBe(true);
-    await answer(1, ['a', 'b']);
-    expect(calls.map(({ args }) => args[0])).toEqual([1, 1, 2]);
-    await answer(2, ['c']);
-    expect(pager.state.get()).toMatchObject({ items: ['a', 'b', 'c'], loadingMore: false });
-  },
-);
+it.each([
+  ['renew', 'loadMore'],
+  ['catchUp', 'loadMore'],
+  ['loadMore', 'reload'],
+] as const)('brings the next page also when the first is read again: %s, then %s', async (...steps) => {
+  const { pager, calls, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  for (const step of steps) void pager[step]();
+  expect(pager.state.get().loadingMore).toBe(true);
+  await answer(calls.length - 1, ['a', 'b']);
+  expect(calls.at(-1)?.args[0]).toBe(2);
+  await answer(calls.length - 1, ['c']);
+  expect(pager.state.get()).toMatchObject({ items: ['a', 'b', 'c'], loadingMore: false });
+});
 
 it('tells a failed first page from an empty list', async () => {
   const { pager, answer } = setUp();

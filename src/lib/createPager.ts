@@ -4,7 +4,6 @@ import { createLatest } from './createLatest';
 import { createRelay } from './createRelay';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
-import { isInQuiet } from './inQuiet';
 import { nextMoment } from './moments';
 import type { LoadStatus } from './useKeyedSource';
 import type { Untold } from './useUntold';
@@ -178,11 +177,16 @@ export function createPager<Item>(
   }
 
   function fetchFirst(refreshing: boolean) {
-    const { status: current, items } = state.get();
+    const { status: current, items, loadingMore } = state.get();
     isWaitedFor = true;
     return fetchAt(
       first,
-      { status: current === 'ready' ? 'ready' : 'loading', refreshing },
+      // Whoever waits for the next page at the end of the list still does.
+      {
+        status: current === 'ready' ? 'ready' : 'loading',
+        refreshing,
+        loadingMore: loadingMore && !refreshing,
+      },
       { status: items.length > 0 ? 'ready' : 'failed' },
     );
   }
@@ -260,9 +264,9 @@ export function createPager<Item>(
     setFetcher: (latestFetcher: PageFetcher<Item>) => void (fetcher = latestFetcher),
     cancel: latest.cancel,
     /** Loads the first page again, behind the items already shown. Also the retry. Never rejects. */
-    reload: () => (isInQuiet() ? renew() : fetchFirst(false)),
+    reload: () => fetchFirst(false),
     /** `reload` with `refreshing` raised, for pull to refresh. */
-    refresh: () => (isInQuiet() ? renew() : fetchFirst(true)),
+    refresh: () => fetchFirst(true),
     renew,
     /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
     catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),

@@ -1,5 +1,7 @@
 import { use, useEffect, useLayoutEffect, useState } from 'react';
 
+import { createFollowUp } from './createFollowUp';
+import { isInQuiet } from './inQuiet';
 import { RecordNews } from './recordNews';
 
 /**
@@ -16,9 +18,21 @@ export type LoadStatus = 'idle' | 'loading' | 'ready' | 'failed';
 export interface KeyedSource<Fetcher> {
   setFetcher: (fetcher: Fetcher) => void;
   reload: () => Promise<void>;
+  refresh?: () => Promise<void>;
   /** Asks again after news from elsewhere, and leaves the member where they are. */
   renew?: () => Promise<void>;
   cancel: () => void;
+}
+
+/** News leave an answer that is on its way alone: they would put it off for as long as they come. */
+function hearing<Source extends KeyedSource<never>>(source: Source) {
+  const { reload, refresh, renew } = source;
+  if (!renew) return { source, hear: undefined };
+  const followUp = createFollowUp();
+  const hear = () => followUp(renew);
+  const asked = (ask: () => Promise<void>) => () => (isInQuiet() ? hear() : ask());
+  Object.assign(source, { reload: asked(reload), ...(refresh && { refresh: asked(refresh) }) });
+  return { source, hear };
 }
 
 /** Holds one source for each key: it starts when the key appears, and is cancelled when the key goes. */
@@ -28,7 +42,7 @@ export function useKeyedSource<Fetcher, Source extends KeyedSource<Fetcher>>(
   create: (status: LoadStatus) => Source,
 ): Source {
   const id = key === null ? null : JSON.stringify(key);
-  const forKey = () => ({ id, source: create(id === null ? 'idle' : 'loading') });
+  const forKey = () => ({ id, ...hearing(create(id === null ? 'idle' : 'loading')) });
 
   const [last, setHeld] = useState(forKey);
   let held = last;
@@ -46,7 +60,7 @@ export function useKeyedSource<Fetcher, Source extends KeyedSource<Fetcher>>(
 
   const onNews = use(RecordNews);
   const isOnce = key?.[0] === ONCE;
-  useEffect(() => (isOnce ? undefined : onNews(() => void held.source.renew?.())), [onNews, isOnce, held]);
+  useEffect(() => (isOnce ? undefined : onNews(() => void held.hear?.())), [onNews, isOnce, held]);
 
   return held.source;
 }

@@ -91,9 +91,8 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   await act(async () => calls[1]?.resolve({ price: 5 }));
   expect(result.current.data).toBe(data);
   // The next ones come while the first is still being read.
-  await act(async () => news.emit());
-  await act(async () => news.emit());
-  await act(async () => calls[3]?.reject('offline'));
+  for (let each = 0; each < 3; each++) await act(async () => news.emit());
+  for (const call of [2, 3]) await act(async () => calls[call]?.reject('offline'));
   expect(result.current).toMatchObject({ data, error: undefined });
   // What they told of is still to come.
   expect(onUntold).toHaveBeenCalledWith('offline', expect.any(Function), false);
@@ -105,6 +104,20 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   expect(result.current).toMatchObject({ error: 'offline', refreshing: false });
   // The screen reads why, and can tell the member.
   expect(onUntold).toHaveBeenLastCalledWith('offline', expect.any(Function), true);
+});
+
+it('shows an answer also while news keep coming', async () => {
+  const news = createEmitter();
+  const { fn, calls } = deferredCalls<string>();
+  const { result } = await renderHook(() => useLoad(['a'], () => fn()), {
+    wrapper: ({ children }: PropsWithChildren) =>
+      createElement(RecordNews, { value: news.subscribe }, children),
+  });
+  for (let each = 0; each < 3; each++) await act(async () => news.emit());
+  await act(async () => calls[1]?.resolve('A'));
+  expect(result.current.data).toBe('A');
+  // What the later ones told of is still to come.
+  expect(calls).toHaveLength(3);
 });
 
 it('tells the member once of trouble that goes on, and asks again until it is over', async () => {

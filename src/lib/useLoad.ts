@@ -7,7 +7,6 @@ import { createRelay } from './createRelay';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
 import { FailedLoads } from './failedLoads';
-import { isInQuiet } from './inQuiet';
 import { nextMoment } from './moments';
 import type { Id } from './sameId';
 import { useChanged } from './useChanged';
@@ -133,19 +132,17 @@ function createLoader<Data>(status: LoadStatus) {
     }
   }
 
-  async function renew() {
-    const before = state.get();
-    const isQuiet = before.status !== 'loading' && !isWaitedFor;
-    if (!latest.hasJustBegun()) await load(before.refreshing, isQuiet ? before : undefined);
-  }
-
   return {
     state,
     setFetcher: (next: Fetcher<Data>) => void (fetcher = next),
     cancel: latest.cancel,
-    reload: () => (isInQuiet() ? renew() : load(false)),
-    renew,
-    refresh: () => (isInQuiet() ? renew() : load(true)),
+    reload: () => load(false),
+    async renew() {
+      const before = state.get();
+      const isQuiet = before.status !== 'loading' && !isWaitedFor;
+      if (!latest.hasJustBegun()) await load(before.refreshing, isQuiet ? before : undefined);
+    },
+    refresh: () => load(true),
     isTold: () => isTold,
     /** The load as its caller gets it, which notes whether they look at why it failed. A spread would do so too. */
     watched: ({

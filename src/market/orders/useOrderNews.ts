@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { onForegroundPush } from '@/core/push/foregroundPushes';
+import { inQuiet } from '@/lib/inQuiet';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -13,7 +14,7 @@ const ORDER_PUSHES = new Set<string | undefined>(['3', '4', '6', '7', 'ZIBBO']);
  */
 export function useOrderNews(reload: () => unknown, orderId?: string) {
   const hear = useEffectEvent((about = '') => {
-    if (!orderId || !about || about === orderId) reload();
+    if (!orderId || !about || about === orderId) inQuiet(reload);
   });
   useOnReturn(useIsWatched(), reload);
   useEffect(

@@ -1,6 +1,7 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { createFollowUp } from '@/lib/createFollowUp';
 import { createLatest } from '@/lib/createLatest';
 import { createRelay } from '@/lib/createRelay';
 import { FailedLoads } from '@/lib/failedLoads';
@@ -44,20 +45,19 @@ export function useWallet(isInView: boolean) {
   }
 
   const reload = () => void load();
+  const [followUp] = useState(createFollowUp);
 
   // A load that is still under way would be dropped for the next one, and a slow network never show an answer.
   const takeTurn = () => running.current === 0 && reload();
 
-  const onView = useEffectEvent(() => {
-    // A return that also shows news loads once.
-    if (!latest.hasJustBegun()) reload();
-  });
+  // A return that also shows news loads once.
+  const look = useEffectEvent(async () => latest.hasJustBegun() || load());
 
   useEffect(() => {
-    if (isInView) onView();
+    if (isInView) void look();
   }, [isInView]);
   const onNews = use(RecordNews);
-  useEffect(() => onNews(() => onView()), [onNews]);
+  useEffect(() => onNews(() => void followUp(() => look())), [onNews, followUp]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(load);
   useInterval(takeTurn, isInView && contents.intents.length > 0 ? RELOAD_MS : null);
