@@ -64,6 +64,16 @@ test('an edit gives back the new comment that was begun before it', () => {
   }
 });
 
+test('a comment that arrives while another one is edited is not there again after the edit', () => {
+  const draft = createCommentDraft('9');
+  draft.setText('First');
+  const sent = draft.state.get();
+  draft.startEdit(aComment({}));
+  draft.settle(sent);
+  draft.endEdit();
+  expect(draft.state.get().text).toBe('');
+});
+
 test.each(['Second', 'First Second'])(
   'of %j, written while "First" is on its way, the new part stays',
   (text) => {

@@ -4,6 +4,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore, type Store } from '@/lib/createStore';
 import { readRecord, readText } from '@/lib/read';
+import { writtenSince } from '@/lib/writtenSince';
 
 import { ownTextOf, readComment, type PostComment } from './PostComment';
 
@@ -23,6 +24,15 @@ const EMPTY: DraftState = { text: '' };
 /** What the member is writing anew, be it set aside for an edit. */
 export const newCommentOf = (draft: DraftState): DraftState =>
   draft.editing ? (draft.aside ?? EMPTY) : draft;
+
+/** The draft without what has been sent of it. Whatever the member has begun meanwhile stays. */
+function withoutSent(draft: DraftState, sent: DraftState): DraftState {
+  if (draft.aside && !sent.editing) return { ...draft, aside: withoutSent(draft.aside, sent) };
+  if (draft.editing !== sent.editing) return draft;
+  const text = writtenSince(sent.text, draft.text);
+  if (draft.editing) return text ? draft : newCommentOf(draft);
+  return text || draft.replyingTo !== sent.replyingTo ? { ...draft, text } : EMPTY;
+}
 
 /** By post, so that a comment is still there after a closer look at what it is about. */
 const begun = createAccountStore<Record<string, Store<DraftState>>>(() => ({}));
@@ -99,13 +109,6 @@ export function createCommentDraft(postId: string) {
       }
     },
 
-    /** Takes what has been sent out of the draft, but leaves whatever the member has begun meanwhile. */
-    settle: (sent: DraftState) =>
-      state.update((draft) => {
-        if (!draft.text.startsWith(sent.text) || draft.editing !== sent.editing) return draft;
-        const text = draft.text.slice(sent.text.length).trimStart();
-        if (draft.editing) return text ? draft : newCommentOf(draft);
-        return text || draft.replyingTo !== sent.replyingTo ? { ...draft, text } : EMPTY;
-      }),
+    settle: (sent: DraftState) => state.update((draft) => withoutSent(draft, sent)),
   };
 }

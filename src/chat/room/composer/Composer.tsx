@@ -22,6 +22,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
+import { writtenSince } from '@/lib/writtenSince';
 import { growsWithText } from '@/platform/inputContent';
 import { focusField, focusInNewWindow } from '@/platform/keyboard';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -65,8 +66,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
       if (!(await scheduleText(room.roomId, content))) return;
       room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
       // One that was refused may have come back behind it.
-      const now = draft.text.get();
-      if (now.startsWith(text)) changeText(now.slice(text.length).trimStart());
+      changeText(writtenSince(text, draft.text.get()));
       if (draft.subject.get() === subject) draft.subject.set(null);
     },
     { what: ['scheduled text', room.roomId] },

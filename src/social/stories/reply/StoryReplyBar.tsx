@@ -12,6 +12,7 @@ import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useNewest } from '@/lib/useNewest';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
+import { writtenSince } from '@/lib/writtenSince';
 import { KeyboardStickyView } from '@/platform/keyboard';
 import { PAINT } from '@/social/stories/layers/canvas';
 import { reportReaction } from '@/social/stories/storyActions';
@@ -79,7 +80,7 @@ export function StoryReplyBar({
       toast.show(strings.chatStoryReplySent);
       // What has been written on meanwhile is another reply.
       const now = unsent.get()[story.id] ?? '';
-      if (now.startsWith(text)) setText(now.slice(text.length).trimStart());
+      setText(writtenSince(text, now));
       // By then they may be answering the next one.
       if (now === text && watched() === story.id) field.current?.blur();
     },
