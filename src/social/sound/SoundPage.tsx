@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { readTrackId } from '@/core/media/PostMusic';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useKept } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
 import { type SoundPost, fetchMusicTrack, fetchSoundPosts } from '@/media/music/musicApi';
@@ -16,6 +17,7 @@ import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { postChanges } from '@/social/post/postChanges';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { PagedList } from '@/ui/list/PagedList';
@@ -38,9 +40,10 @@ export function SoundPage() {
   const { trackId, title, artist } = useRouteParams(extraScreens.musicSoundPage);
   const id = readTrackId(trackId);
   const sound = useLoad(['sound', id], async () => (id ? fetchMusicTrack(id) : null), trackChanges);
-  const posts = usePagedList<SoundPost>(['sound-posts', id], async (page) =>
+  const found = usePagedList<SoundPost>(['sound-posts', id], async (page) =>
     id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
   );
+  const posts = { ...found, items: useKept(postChanges, found.items, (post) => post.id) };
 
   const loaded = sound.data;
   const navigation = useNavigation();

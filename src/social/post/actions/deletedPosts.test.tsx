@@ -2,6 +2,7 @@ import { act, render, renderHook, screen, waitFor } from '@testing-library/react
 
 import { useNearbyMap } from '@/maps/nearby/useNearbyMap';
 import { PlaceScreen } from '@/maps/places/PlaceScreen';
+import { SoundPage } from '@/social/sound/SoundPage';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -22,4 +23,12 @@ it('takes a deleted post off the map and the page of its place', async () => {
   await act(async () => markPostDeleted(605));
   expect(post).not.toBeOnTheScreen();
   expect(ids()).not.toContain('605');
+});
+
+it('takes a deleted post off the page of its sound', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<SoundPage />, { wrapper: onScreenWith({ trackId: 2 }) });
+  const post = await screen.findByRole('button', { name: /^Last train/ });
+  await act(async () => markPostDeleted(107));
+  expect(post).not.toBeOnTheScreen();
 });
