@@ -1,8 +1,10 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { PagedList } from '@/ui/list/PagedList';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -32,6 +34,8 @@ export function PlaceScreen() {
     (page) => getPlacePosts(id ?? '', page),
     summaryChanges,
   );
+  // Their author may have changed one, or taken it off the place.
+  useOnReturn(useIsWatched(), posts.catchUp);
   const place = { ...(loaded.data?.name ? loaded.data : known), id };
   const title = place.name ?? plcChatLocation;
 
