@@ -33,6 +33,7 @@ import { NewDetailsCard } from './NewDetailsCard';
 import { NewShippingCard } from './NewShippingCard';
 import { activeProducts, isWhollyCancelled } from './orderRules';
 import { refuseChanged, TAKEN_OUT } from './refuseOvertaken';
+import { NOT_SENT } from './trackingOf';
 import { useCancelProducts } from './useCancelProducts';
 
 /** An order as its seller sees and handles it. */
@@ -61,6 +62,8 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const left = activeProducts(order).map(({ product }) => product.id);
   // The page may lose one behind the seller's back, while they pack.
   const [packed, setPacked] = useState(left);
+  // A label for what is on its way already would be paid for nothing.
+  const [toldAsSent, setToldAsSent] = useState(NOT_SENT);
   const labelling = useLabelling(reload, checkParcel);
   const isLocked = isDriveLocked(driveStatus);
 
@@ -74,8 +77,9 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
     if (!newest) return;
     // They read it once, and mean what they tap next.
     setPacked([]);
+    setToldAsSent(newest);
     void reload();
-    refuseChanged(order, newest, packed);
+    refuseChanged(toldAsSent, newest, packed);
   }
 
   /** The order ships, arrives or is cancelled with its courier. */

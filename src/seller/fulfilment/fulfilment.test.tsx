@@ -291,27 +291,27 @@ it('tells the same before a carrier’s label is bought', async () => {
   );
 });
 
-it.each([
-  [
-    'its buyer has cancelled',
-    () => sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER }),
-    () => waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The buyer has cancelled/)])),
-  ],
-  [
-    'a colleague has sent',
-    () => {
-      const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };
-      return sandbox.actAs('sofia', 'POST', '/market/shipment/custom', parcel);
-    },
-    () => screen.findByText(/shipped meanwhile: GLS GL7\./),
-  ],
-])('buys no label for an order that %s meanwhile', async (_, happen, told) => {
+const LABEL = 'POST shipment/shippo/order/:id/label';
+
+it('buys no label for an order that its buyer has cancelled meanwhile', async () => {
   await open(HANAS_ORDER);
   await openLabel();
-  await happen();
+  await sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER });
   await tapButton('Buy the label');
-  await told();
-  expect(await sandbox.requests('POST shipment/shippo/order/:id/label')).toEqual([]);
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The buyer has cancelled/)]));
+  expect(await sandbox.requests(LABEL)).toEqual([]);
+});
+
+it('buys none for an order that was sent by hand, until the seller insists', async () => {
+  const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };
+  await sandbox.actAs('sofia', 'POST', '/market/shipment/custom', parcel);
+  await open(HANAS_ORDER);
+  await openLabel();
+  await tapButton('Buy the label');
+  await screen.findByText(/shipped meanwhile: GLS GL7\./);
+  expect(await sandbox.requests(LABEL)).toEqual([]);
+  await tapButton('Buy the label');
+  await waitFor(async () => expect(await sandbox.requests(LABEL)).toHaveLength(1));
 });
 
 it.each([

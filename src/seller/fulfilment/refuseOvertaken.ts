@@ -31,8 +31,8 @@ function refuseTakenOut(order: MarketOrder, packed: readonly string[]) {
   });
 }
 
-/** Keeps the tracking that a colleague has given the order since the seller `read` it. */
-function refuseSent(read: MarketOrder, order: MarketOrder, typed?: Tracking) {
+/** Keeps the tracking that the order has, unless it is the one that the seller has `read`. */
+function refuseSent(read: Tracking, order: MarketOrder, typed?: Tracking) {
   const tracking = pick(order, ['shippingCompany', 'trackingNumber', 'trackingUrl']);
   const isKnown = isEqual({ ...read, ...tracking }, read) || isEqual(typed, tracking);
   if (!order.isShipment || isKnown) return;
@@ -44,7 +44,7 @@ function refuseSent(read: MarketOrder, order: MarketOrder, typed?: Tracking) {
 
 /** Before the order is sent: `order` is how it stands by now. */
 export function refuseChanged(
-  read: MarketOrder,
+  read: Tracking,
   order: MarketOrder,
   packed: readonly string[],
   typed?: Tracking,

@@ -16,6 +16,8 @@ const MOST_LETTERS = 120;
 
 export type Tracking = Pick<MarketOrder, 'trackingNumber' | 'shippingCompany' | 'trackingUrl'>;
 
+export const NOT_SENT: Tracking = { trackingNumber: '', shippingCompany: '', trackingUrl: '' };
+
 /** As the order has it by now, so that a correction keeps what the seller does not touch. */
 export function parcelOf({ trackingNumber, shippingCompany, trackingUrl }: Tracking): Parcel {
   if (shippingCompany.startsWith(BY_SELLER)) {

@@ -58,6 +58,14 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
   const isCarriers = Boolean(data) && !isManual;
   const title = isCarriers ? strings.slTitle : own.title;
 
+  async function prepare() {
+    await Promise.resolve(onPurchase()).catch((error: unknown) => {
+      // A colleague may have bought the label.
+      void carriers.reload();
+      throw error;
+    });
+  }
+
   return (
     <Modal visible animationType="slide" aria-label={title} onRequestClose={onClose}>
       <View style={[styles.page, { paddingTop: top }]}>
@@ -78,7 +86,7 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
               <ShippoLabelPanel
                 view={label}
                 onChange={(next) => carriers.update(() => next)}
-                onPurchase={onPurchase}
+                onPurchase={prepare}
                 onManual={() => setManual(true)}
                 onAddOrigin={onAddOrigin}
               />

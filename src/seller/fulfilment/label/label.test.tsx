@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { CodedError } from '@/core/http/CodedError';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -80,6 +81,18 @@ it('shows a label that was bought although no answer came', async () => {
   await tapButton('Buy the label');
   await screen.findByText('Tracking number: SH1');
   expect(screen.queryByText(/may have gone through/)).toBeNull();
+});
+
+it('shows the label that a colleague has bought meanwhile, and buys no other', async () => {
+  const view = { orderId: HANAS_ORDER, status: 'QUOTED', options: [RATE], proposedKey: 'a' };
+  const label = { carrier: 'BRT', service: 'Standard', trackingNumber: 'SH1' };
+  await sandbox.answer(VIEW, view);
+  await sandbox.answer(VIEW, { ...view, status: 'SHIPPED', label });
+  const { onPurchase } = await open(HANAS_ORDER);
+  onPurchase.mockRejectedValue(new CodedError('SENT_MEANWHILE'));
+  await tapButton('Buy the label');
+  await screen.findByText('Tracking number: SH1');
+  expect(await sandbox.requests(BUY)).toEqual([]);
 });
 
 it('says that nothing was bought when the carrier no longer knows the parcel', async () => {
