@@ -40,10 +40,12 @@ export function applySaved(form: AddressForm, saved: SavedAddress, countries: Co
   const { id, countryCode, stateId, phoneCode, ...texts } = saved;
   const regionIn = ({ State }: CountryRecord) => State.find((region) => region.id === stateId);
   const country = countryByCode(countries, countryCode) ?? countries.find(regionIn);
+  // Without regions a country is not saved. That of another saved address would send the parcel there.
+  const isOthers = form.savedId !== undefined && form.savedId !== id;
   return {
     ...form,
     ...texts,
-    ...(country && { country, region: regionIn(country) }),
+    ...((country || isOthers) && { country, region: country && regionIn(country) }),
     phoneCode: phoneCode.replace('+', '') || form.phoneCode,
     savedId: id,
   };

@@ -59,3 +59,12 @@ it('finds a saved address’s country by its region', () => {
     savedId: '7',
   });
 });
+
+it.each([
+  ['keeps the country that was picked for', undefined, ITALY],
+  ['keeps it at a second tap on', '8', ITALY],
+  ['does not take the country of another saved address for', '7', undefined],
+])('%s a saved address that names none', (_, savedId, country) => {
+  const saved = { ...toAddressBody(FORM), id: '8', stateId: undefined };
+  expect(applySaved({ ...FORM, savedId }, saved, [FRANCE, ITALY]).country).toBe(country);
+});
