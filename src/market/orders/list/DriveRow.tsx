@@ -10,11 +10,19 @@ import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
+interface Props {
+  orderId: string;
+  delivery: ZibboDriveBrief;
+  /** Closes the sheet that it is in, and then opens the page. */
+  leave?: (open: () => void) => void;
+}
+
 /** Leads to where the courier of an order is. */
-export function DriveRow({ orderId, delivery }: { orderId: string; delivery: ZibboDriveBrief }) {
+export function DriveRow({ orderId, delivery, leave = (open) => open() }: Props) {
   const strings = usePack(zibboDriveStrings);
+  const open = () => navigate(screens.zibboDriveOrder, { orderId });
   return (
-    <Touchable role="link" onPress={() => navigate(screens.zibboDriveOrder, { orderId })} style={styles.row}>
+    <Touchable role="link" onPress={() => leave(open)} style={styles.row}>
       <ZibboDriveBadge showStatus brief={delivery} style={styles.badge} />
       <View style={styles.action}>
         <Text style={cs.name}>{strings.track}</Text>

@@ -70,6 +70,21 @@ it('tracks an order that a courier brings where its courier and its code are', a
   expect(opened.mock.calls).toEqual([row, row]);
 });
 
+it('leads on to the courier whoever asked where their order is before a slow line had told of one', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await loadAppConfig();
+  await signInAs(sandbox);
+  const answer = await sandbox.hold('GET zibbo-drive/orders');
+  await render(<MyOrder />, { wrapper: onScreenWith() });
+  await screen.findAllByRole('button', { name: 'Track' });
+  await fireEvent.press(all('Track')[0]!);
+  await act(answer);
+  await waitFor(() => expect(screen.getAllByRole('link', { name: /Track delivery/ })).toHaveLength(2));
+  await fireEvent.press(screen.getAllByRole('link', { name: /Track delivery/ })[1]!);
+  await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe(screens.zibboDriveOrder));
+  await settle(sandbox);
+});
+
 it.each([
   ['only the answer got lost', () => sandbox.lose('PUT order/received/:id')],
   [
