@@ -1,5 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { Order } from '@/core/api/Order';
+import { readOrderData } from '@/market/orders/MarketOrder';
 import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -7,6 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { amountsByToken } from './customerOrders/amountsByToken';
+import { CustomerOrder } from './customerOrders/CustomerOrder';
 import { FollowerStore } from './followers/FollowerStore';
 import { StoreTeamScreen } from './members/StoreTeamScreen';
 import { StoreSalesScreen } from './sales/StoreSalesScreen';
@@ -128,8 +131,25 @@ test.each([
   ['timeout of 20000ms exceeded', /^Something went wrong/],
 ])('words %s', (code, text) => expect(teamError(code)).toMatch(text));
 
+it('shows a customer’s order without the product that was cancelled of it', async () => {
+  for (const productId of [501, 542])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+  await signInAs(sandbox, 'sofia');
+  const [order] = readOrderData(await Order.getCustomerOrders('1'));
+  await Order.deleteOrder(order?.id ?? '', { productOrderIds: [order?.productOrder?.[0]?.id ?? ''] });
+  await render(<CustomerOrder />, { wrapper: onScreenWith({ customerId: 1 }) });
+  expect((await screen.findAllByText(/ items?$/))[0]).toHaveTextContent('1 item');
+  expect(screen.getAllByText(/USDC/)[0]).toHaveTextContent('22.68 USDC');
+});
+
 it('sums what was paid in each token', () => {
-  const line = (currency: string, price: number, discount = 0) => ({ currency, price, discount });
+  const line = (currency: string, price: number, discount = 0) => ({
+    currency,
+    price,
+    discount,
+    isCancelled: false,
+  });
   expect(amountsByToken([line('', 3, 9), line('USDC', 0, 5), line('QVR', 1), line('USDC', 0)])).toEqual([
     { code: 'QVR', dollars: 4 },
     { code: 'USDC', dollars: 5 },

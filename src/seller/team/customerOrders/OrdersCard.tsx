@@ -9,6 +9,7 @@ import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { useDollarsPer } from '@/money/region/useDollarsPer';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
+import { itemCount } from '@/seller/orders/orderStatus';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -44,7 +45,8 @@ interface Props {
 export function OrdersCard({ order, onPress }: Props) {
   const statuses = usePack(statusStrings);
   const strings = usePack(customerOrdersStrings);
-  const { trackingNumber, customer, total, isCancelled, fulfillmentStatus: status, items } = order;
+  const { trackingNumber, customer, total, isCancelled, fulfillmentStatus: status } = order;
+  const count = itemCount(order) ?? 0;
   const amounts = amountsByToken(order.productOrder);
   const date = dayjs(order.date || null);
 
@@ -66,7 +68,7 @@ export function OrdersCard({ order, onPress }: Props) {
             label={isCancelled ? strings.cancelled : (lookUp(statuses, status) ?? status)}
           />
           <Text style={sb.meta}>
-            {items ?? 0} {items === 1 ? strings.item : strings.items}
+            {count} {count === 1 ? strings.item : strings.items}
           </Text>
         </View>
         <View style={styles.amounts}>
