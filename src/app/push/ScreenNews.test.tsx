@@ -80,6 +80,39 @@ test('money that arrives reaches whoever waits to pay with it, in every feature'
   await settle(sandbox);
 });
 
+test('money that comes or goes leaves a partner’s item to be paid with what its sheet has shown', async () => {
+  const setBalance = (amount: number) => sandbox.run('ledger/balance', { token: 'vCVQ', amount });
+  const hearOfMoney = () => act(() => handleForegroundPush({ data: { type: '9' } }));
+  const call = 'POST shopify-catalog/orders/:id/pay';
+  await setBalance(4010);
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.ShopifyExplore, { q: 'candle' });
+  for (const button of [/Heritage Fig/, 'Buy with Corvanta']) {
+    await press(button);
+    await settle(sandbox);
+  }
+  await setBalance(94_000);
+  await hearOfMoney();
+  await screen.findByText(/^Balance 90,000/);
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 60 });
+  await hearOfMoney();
+  await screen.findByText(/^Balance 60/);
+
+  const release = await sandbox.holdAnswer(call);
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
+  const quotes = (await sandbox.requests('POST shopify-catalog/orders/quote')).length;
+  await hearOfMoney();
+  await waitFor(async () => {
+    const asked = await sandbox.requests('POST shopify-catalog/orders/quote');
+    expect(asked.length > quotes && asked.every(({ isInWork }) => !isInWork)).toBe(true);
+  });
+  expect(screen.getByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeBusy();
+  await act(release);
+  await screen.findByText('Paid!');
+  await settle(sandbox);
+});
+
 test('money that arrives leaves a creator’s offers there, also when these cannot be looked up again', async () => {
   const call = 'GET fans/creators/:id';
   await renderApp(sandbox);

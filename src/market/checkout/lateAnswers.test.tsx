@@ -114,6 +114,22 @@ test('news of money leave the button to pay alone while the price is looked up a
 
 const PRICE_CHANGED = 'The price has changed. Check it, then confirm again.';
 
+test('a cart that has just been paid is not called dearer while the answer is on its way', async () => {
+  await openCheckout();
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  const answer = await sandbox.holdAnswer('POST /market/order');
+  await press('Confirm and pay');
+  await waitFor(async () => expect(await sandbox.requests('POST /market/order')).toHaveLength(1));
+  const before = (await sandbox.requests('GET cart')).length;
+  await act(() => handleForegroundPush({ data: { type: '9' } }));
+  await waitFor(async () => expect((await sandbox.requests('GET cart')).length).toBeGreaterThan(before));
+  await waitFor(() => expect(screen.queryByText(/^QTY/)).toBeNull());
+  expect(screen.queryByText(PRICE_CHANGED)).toBeNull();
+  await act(answer);
+  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+});
+
 test('a price in euros is paid though its rate never stands still, and not unseen once the seller asks more', async () => {
   await renderApp(sandbox);
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 500 });

@@ -45,7 +45,8 @@ export function usePlaceOrder(
   useOnChange(items, tellOfChange);
 
   function tellOfChange() {
-    if (!quote) return;
+    // An order that is being placed empties the cart.
+    if (!quote || paying) return;
     const now = { quote, items };
     if (sheet.visible && !isSamePrice(now, price.current)) setError((shown) => shown ?? strings.priceChanged);
     price.current = now;
