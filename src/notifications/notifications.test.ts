@@ -80,6 +80,7 @@ it.each([
   ['shopify_order_zibbo_shipped', false, { link: to('MyOrder', { orderId: '8' }) }],
   ['shopify_admin_paid', false, { link: to('MyOrder', { shopifyOrderId: '8' }) }],
   ['shopify_admin_paid', true, { url: expect.stringContaining('/zibbo/shopify?tab=buy') }],
+  ['refund_rejected', false, { link: to('refundedProducts') }],
   ['store_approved', false, { asSeller: to('sellerHome', { screen: 'Stores' }) }],
   ['store_team_added', false, { asSeller: to('sellerHome', { screen: 'sellerHomepage' }) }],
   ['product_approved', false, { asSeller: to('Product') }],

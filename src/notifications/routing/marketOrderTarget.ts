@@ -17,6 +17,7 @@ export function marketOrderTarget(
     return { link: screenLink(screens.myOrder, orderId ? { shopifyOrderId: orderId } : {}) };
 
   if (kind === 'refund_new') return { link: screenLink(screens.requestedRefund) };
+  if (kind === 'refund_rejected') return { link: screenLink(screens.refundedProducts) };
   if (!orderId) return undefined;
   if (kind === 'zibbo_drive_order') return { link: screenLink(screens.zibboDriveOrder, { orderId }) };
   return kind === 'order_new' || kind === 'zibbo_drive_seller' ? { link: saleLink(orderId) } : undefined;
