@@ -517,14 +517,22 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
 });
 
-it('keeps a star that was given while the earlier ones were on their way', async () => {
+it('keeps what was starred, and what is being taken back, while the earlier ones were on their way', async () => {
   const room = await open();
+  const starred = () => room.extras.state.get().starredIds;
+  const [first, second] = listOf(room);
   const answer = await sandbox.holdAnswer('GET conversation/:id/starred');
   const reading = room.extras.reloadStarred();
-  await star(room, listOf(room)[0]!);
+  await star(room, first!);
+  await star(room, second!);
+  const release = await sandbox.hold('PUT conversation/:id/message/:messageId/star');
+  const takingBack = star(room, second!);
   await answer();
   await reading;
-  expect(room.extras.state.get().starredIds).toEqual([listOf(room)[0]!.id]);
+  expect(starred()).toEqual([first!.id]);
+  await release();
+  await takingBack;
+  expect(starred()).toEqual([first!.id]);
 });
 
 it('keeps showing an edit that is on its way when the chat is read anew', async () => {

@@ -39,16 +39,18 @@ export function createExtras(
     return load;
   }
   const peer = createNewest(patch);
-  const starred = createNewest(patch);
+  const starred = createNewest(({ starredIds = [] }: Partial<Extras>) =>
+    patch({ starredIds: [...sentStars].reduce((ids, draw) => draw(ids), starredIds) }),
+  );
 
   return {
     state,
     patch,
     reloadPinned: loader(async () => ({ pinned: await fetchPinnedPage(roomId) })),
-    reloadStarred: loader(async () => {
-      const ids: readonly string[] = (await fetchStarred(roomId)).map(({ id }) => id);
-      return { starredIds: [...sentStars].reduce((list, draw) => draw(list), ids) };
-    }, starred),
+    reloadStarred: loader(
+      async () => ({ starredIds: (await fetchStarred(roomId)).map(({ id }) => id) }),
+      starred,
+    ),
     /** Holds over every list that is read, until the returned function is called. */
     holdStar(id: string, isOn: boolean) {
       const draw = (ids: readonly string[]) => [...without(ids, id), ...(isOn ? [id] : [])];
