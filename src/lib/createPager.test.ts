@@ -55,12 +55,16 @@ it.each([
   ['renew', 'loadMore'],
   ['catchUp', 'loadMore'],
   ['loadMore', 'reload'],
+  ['loadMore', 'fail', 'renew', 'loadMore'],
 ] as const)('brings the next page also when the first is read again: %s, then %s', async (...steps) => {
   const { pager, calls, answer } = setUp();
   void pager.reload();
   await answer(0, ['a', 'b']);
-  for (const step of steps) void pager[step]();
-  expect(pager.state.get().loadingMore).toBe(true);
+  for (const step of steps) {
+    if (step === 'fail') await answer(1, new Error('offline'));
+    else void pager[step]();
+  }
+  expect(pager.state.get()).toMatchObject({ loadingMore: true, moreFailed: false });
   await answer(calls.length - 1, ['a', 'b']);
   expect(calls.at(-1)?.args[0]).toBe(2);
   await answer(calls.length - 1, ['c']);

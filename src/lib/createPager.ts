@@ -204,7 +204,7 @@ export function createPager<Item>(
     isWaitedFor = true;
     if (!isFetching) await fetchAt(next, { loadingMore: true }, { moreFailed: true });
     // The first one is being read again, unseen, and then it is the turn of the next.
-    else if (!loadingMore && !refreshing) patch({ loadingMore: true });
+    else if (!loadingMore && !refreshing) patch({ ...AT_REST, loadingMore: true });
   }
 
   /** Nor is a further one on its way. */
