@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { store } from '@/core/store/store';
+import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
@@ -42,4 +44,13 @@ test('a look at the time of a scheduled post does not undo what another phone ha
   await press('Save');
   expect(await screen.findByText(/May 17|17 May/)).toBeOnTheScreen();
   expect(await sandbox.requests('PUT post/:id/schedule')).toHaveLength(1);
+});
+
+test('a post that is scheduled while the list is open joins it', async () => {
+  await signInAs(sandbox, 'ava');
+  await renderCoverable(DraftsPanel);
+  await screen.findByText('Scheduled · 1');
+  const post = { items: [], content: 'Later', postType: 'public', scheduledTime: '2090-05-17T12:00:00.000Z' };
+  await act(() => ImageUploadCommanFunctions(post, store.dispatch));
+  expect(await screen.findByText('Scheduled · 2')).toBeOnTheScreen();
 });

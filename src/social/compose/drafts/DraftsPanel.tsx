@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { composeStrings } from '@/social/compose/composeStrings';
+import { useOnPublished } from '@/social/post/upload/useOnPublished';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -34,6 +35,7 @@ function Lists({ userId }: { userId: string }) {
   const reloadDrafts = drafts.reload;
 
   useEffect(() => onDraftsChanged(() => void reloadDrafts()), [reloadDrafts]);
+  useOnPublished(scheduled.reload);
   useOnReturn(useIsWatched(), () => Promise.all([drafts.reload(), scheduled.reload()]));
 
   return (

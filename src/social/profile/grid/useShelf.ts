@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
-import { useAppSelector } from '@/core/store/useAppSelector';
 import type { Page } from '@/lib/createPager';
 import { ONCE } from '@/lib/useKeyedSource';
 import { useOnChange } from '@/lib/useOnChange';
@@ -14,6 +13,7 @@ import { saveArrivals } from '@/social/post/actions/switchPost';
 import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
+import { useOnPublished } from '@/social/post/upload/useOnPublished';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
@@ -85,8 +85,7 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnChange(useStore(saveArrivals.state).endedAt, () => shelf === 'saved' && catchUp());
-  const isPublishing = useAppSelector(({ fennikReducer }) => fennikReducer.isLoading);
-  useOnChange(isPublishing, () => !isPublishing && isOwn && shelf === 'posts' && catchUp());
+  useOnPublished(() => isOwn && shelf === 'posts' && catchUp());
   useOnReturn(useIsFocused(), () => {
     // Also from a page that is still on its way.
     if (mark) setItems((posts) => posts.filter((post) => isStillIn(post, mark)));
