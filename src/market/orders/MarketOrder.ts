@@ -161,6 +161,9 @@ const readOrderedProduct = (value: unknown) =>
     };
   });
 
+/** What the service calls somebody who has no name. */
+export const NAMELESS = 'null null';
+
 export function readMarketOrder(value: unknown): MarketOrder | undefined {
   const raw = readRecord(value);
   const id = readId(raw.id);
@@ -183,6 +186,7 @@ export function readMarketOrder(value: unknown): MarketOrder | undefined {
       'phoneNo',
     ]),
     id,
+    ...(raw.customer === NAMELESS && { customer: '' }),
     isCancelled: Boolean(raw.isCancelled),
     isShipment: Boolean(raw.isShipment),
     totalAmount: readNumber(raw.totalAmount) ?? 0,

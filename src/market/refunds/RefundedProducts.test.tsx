@@ -22,6 +22,7 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await signInAs(sandbox);
   await render(<RefundedProducts />, { wrapper: onScreen });
   await settle(sandbox);
+  screen.getByText(/add the return tracking\.$/);
   await press('Add return tracking');
   await fireEvent.changeText(screen.getByLabelText('Courier'), 'BRT');
   await fireEvent.changeText(screen.getByLabelText('Tracking number'), 'BRT42');
@@ -29,6 +30,7 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await press('Save tracking');
   await waitFor(() => expect(screen.queryByLabelText('Courier')).toBeNull());
   expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
+  expect(screen.queryByText(/add the return tracking\.$/)).toBeNull();
   expect(device.toasts).toEqual(['Return tracking saved']);
   await settle(sandbox);
 });

@@ -14,20 +14,17 @@ export const awaitsParcel = (request: RefundRequest) =>
   request.refundStatus === 'ACCEPTED' && !isRefunded(request) && !request.ShipmentRefund;
 
 /** How a buyer sees the state of a request, with what to do next. An unknown state reads as requested. */
-export function refundStatusOf(
-  { refundStatus, receiveStatus }: Pick<RefundRequest, 'refundStatus' | 'receiveStatus'>,
-  strings: Texts,
-) {
-  if (isRefunded({ receiveStatus }))
+export function refundStatusOf(request: RefundRequest, strings: Texts) {
+  if (isRefunded(request))
     return {
       badge: { label: strings.refunded, icon: 'check-circle', ...STATUS_COLOURS.ink },
       note: strings.refundedNote,
     } as const;
-  switch (refundStatus) {
+  switch (request.refundStatus) {
     case 'ACCEPTED':
       return {
         badge: { label: strings.accepted, icon: 'check-circle', ...STATUS_COLOURS.ink },
-        note: strings.acceptedNote,
+        note: awaitsParcel(request) ? strings.acceptedNote : strings.onItsWayNote,
       } as const;
     case 'REJECTED':
       return {

@@ -26,9 +26,9 @@ interface Props {
 
 export function CustomerItem({ customer, store }: Props) {
   const strings = usePack(customersStrings);
-  const { tryLater } = usePack(sellerListStrings);
+  const { anonymous, tryLater } = usePack(sellerListStrings);
   const { id, customerId, orders, price, avatarUrl } = customer;
-  const name = `@${customer.name || strings.anonymous}`;
+  const name = `@${customer.name || anonymous}`;
   const chat = useSubmit(
     () => (store ? openStoreChat(store, customerId) : openRoomOnceKnown(fetchPrivateRoom(id))),
     (error) => tellChatFailure(error, tryLater),

@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 
 import { firstText, readId, readList, readNumber, readRecord, type UnknownRecord } from '@/lib/read';
+import { NAMELESS } from '@/market/orders/MarketOrder';
 
 /** A buyer, as their seller lists them. */
 export interface CustomerRow {
@@ -15,8 +16,6 @@ export interface CustomerRow {
   /** What they spent, as the server writes it. */
   price: string;
 }
-
-const NAMELESS = 'null null';
 
 function readNamed(raw: UnknownRecord) {
   const name = firstText(raw.realUserName, raw.customer, raw.userName) ?? '';

@@ -5,6 +5,7 @@ export const sellerListStrings = definePack({
   en: {
     tryLater: 'Please try again later',
     searchOn: 'Search further',
+    anonymous: 'Anonymous',
     searchItems: 'Search for items',
     byPublication: 'Date added',
     latestToOldest: 'Newest first',
@@ -16,6 +17,7 @@ export const sellerListStrings = definePack({
   it: {
     tryLater: 'Riprova più tardi',
     searchOn: 'Cerca ancora',
+    anonymous: 'Anonimo',
     searchItems: 'Cerca articoli',
     byPublication: 'Data di aggiunta',
     latestToOldest: 'Prima i più recenti',
@@ -27,6 +29,7 @@ export const sellerListStrings = definePack({
   es: {
     tryLater: 'Inténtalo de nuevo más tarde',
     searchOn: 'Seguir buscando',
+    anonymous: 'Anónimo',
     searchItems: 'Buscar artículos',
     byPublication: 'Fecha de alta',
     latestToOldest: 'Más recientes primero',
@@ -38,6 +41,7 @@ export const sellerListStrings = definePack({
   fr: {
     tryLater: 'Réessaie plus tard',
     searchOn: 'Chercher plus loin',
+    anonymous: 'Anonyme',
     searchItems: 'Rechercher des articles',
     byPublication: 'Date d’ajout',
     latestToOldest: 'Les plus récents d’abord',
@@ -49,6 +53,7 @@ export const sellerListStrings = definePack({
   ru: {
     tryLater: 'Попробуйте позже',
     searchOn: 'Искать дальше',
+    anonymous: 'Аноним',
     searchItems: 'Поиск',
     byPublication: 'Дата добавления',
     latestToOldest: 'Сначала новые',
@@ -60,6 +65,7 @@ export const sellerListStrings = definePack({
   hi: {
     tryLater: 'कृपया बाद में फिर कोशिश करें',
     searchOn: 'और खोजें',
+    anonymous: 'गुमनाम',
     searchItems: 'आइटम खोजें',
     byPublication: 'जोड़ने की तारीख',
     latestToOldest: 'नए पहले',
@@ -71,6 +77,7 @@ export const sellerListStrings = definePack({
   cn: {
     tryLater: '请稍后再试',
     searchOn: '继续搜索',
+    anonymous: '匿名',
     searchItems: '搜索',
     byPublication: '添加日期',
     latestToOldest: '最新优先',
@@ -82,6 +89,7 @@ export const sellerListStrings = definePack({
   ar: {
     tryLater: 'يرجى المحاولة لاحقًا',
     searchOn: 'متابعة البحث',
+    anonymous: 'مجهول',
     searchItems: 'ابحث عن عناصر',
     byPublication: 'تاريخ الإضافة',
     latestToOldest: 'الأحدث أولًا',

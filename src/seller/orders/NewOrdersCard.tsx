@@ -8,6 +8,7 @@ import { ZibboDriveBadge } from '@/market/delivery/ZibboDriveBadge';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { orderDisplayId } from '@/market/orders/orderDisplayId';
 import { sb } from '@/seller/kit/sb';
+import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerPill } from '@/seller/kit/SellerPill';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -32,6 +33,7 @@ const dateText = (date: string) => {
 
 export function NewOrdersCard({ item, delivery, onPressCard }: Props) {
   const strings = usePack(ordersStrings);
+  const { anonymous } = usePack(sellerListStrings);
   const { fulfilment, parcel, color } = orderStatus(item, usePack(statusStrings));
   const count = itemCount(item);
 
@@ -50,7 +52,7 @@ export function NewOrdersCard({ item, delivery, onPressCard }: Props) {
         <Avatar uri={item.customerAvatar} size={44} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={sb.title}>
-            @{item.customer}
+            @{item.customer || anonymous}
           </Text>
           <View style={styles.pills}>
             <SellerPill {...fulfilment} />

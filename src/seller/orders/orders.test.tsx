@@ -31,6 +31,13 @@ it('narrows one store to the tab and the search, and retries a load that failed'
   expect(screen.getByText('@marco')).toBeOnTheScreen();
 });
 
+it.each(['', 'null null'])('calls a buyer whose name reads "%s" anonymous', async (customer) => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.answer('GET order/seller', { orderData: [{ id: 'a-1', customer }] });
+  await render(<Orders />, { wrapper: onScreen });
+  await screen.findByText('@Anonymous');
+});
+
 it.each([
   [{ isCancelled: true, fulfillmentStatus: 'FULFILLED' }, 'Cancelled', 'red', undefined, '#E90019'],
   [
