@@ -47,6 +47,19 @@ it('measures from where the phone is by now, once somebody looks again', async (
   await waitFor(() => expect(result.current.me).toEqual({ lat: 44.41, lng: 8.93 }));
 });
 
+it('shows what its posts have become when the member comes back', async () => {
+  await signInAs(sandbox, 'omar');
+  const { result } = await renderHook(() => useNearbyMap({}), { wrapper: onScreen });
+  await act(async () => result.current.receive({ type: 'moved', ...MILAN, radiusKm: 5 }));
+  const text = () => result.current.posts.find(({ id }) => id === '605')?.content;
+  await waitFor(() => expect(text()).toMatch('Pistachio'));
+  const edited = { content: 'Hazelnut', files: [], link: '', postType: 'public', tagUserIds: [] };
+  await sandbox.actAs('omar', 'PUT', '/api/post/605', edited);
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(text()).toBe('Hazelnut'));
+});
+
 it('stays where the member has moved it when the own position comes late', async () => {
   const fix = Promise.withResolvers<Position>();
   jest.spyOn(deviceLocation, 'current').mockReturnValue(fix.promise);

@@ -70,9 +70,11 @@ export function useNearbyMap(params: Params) {
   const [picked, setPicked] = useState<Place | undefined>(readPlace(params.venue));
 
   const key = region ? `${region.lat.toFixed(4)},${region.lng.toFixed(4)},${region.radiusKm}` : null;
-  const { found: foundPosts, error } = useFound(key, PAUSE_MS, async () =>
-    region ? nearbyPosts(region) : [],
-  );
+  const {
+    found: foundPosts,
+    error,
+    retry: lookAgain,
+  } = useFound(key, PAUSE_MS, async () => (region ? nearbyPosts(region) : []));
   const { found: places = NO_PLACES } = useFound(key, PAUSE_MS, async () =>
     region ? mapPlaces(region.lat, region.lng, region.radiusKm) : [],
   );
@@ -103,8 +105,9 @@ export function useNearbyMap(params: Params) {
     return point;
   }
 
-  // The phone may have come far in a pocket, and the posts say how far away they are.
-  useOnReturn(useIsWatched(), () => showMe(false).catch(noop));
+  // The phone may have come far in a pocket, and the posts say how far away they are. One may have been changed, or its
+  // author blocked.
+  useOnReturn(useIsWatched(), () => Promise.all([lookAgain(), showMe(false).catch(noop)]));
 
   async function begin() {
     isSteered.current = false;
