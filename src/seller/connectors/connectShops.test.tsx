@@ -202,14 +202,19 @@ it('imports a file once its columns are matched', async () => {
   await fireEvent.press(await screen.findByRole('tab', { name: 'Products with errors' }));
   await screen.findByText('Broken cup');
 
-  await press('Upload a new file');
-  await press('Upload a file');
-  choose('my cups (1).csv', 'id,title,price,currency\n1,Moss cup,15,EUR');
-  await press('Choose a file');
-  await press('Preview');
-  await screen.findByText('CSV · 1 products');
-  await sandbox.lose('POST shop-connectors/stores/:id/feed');
-  await press('Import 1 products');
-  await nextAlert('Import done: 0 created, 1 updated, 0 with errors.', 'OK');
-  expect(await onSale('Moss cup')).toMatchObject([{ defaultPrice: 15, currency: 'EURO' }]);
+  // Its prices are dollars as before, unless it says otherwise.
+  for (const [content, currency] of [
+    ['id,title,price\n1,Moss cup,15', 'USD'],
+    ['id,title,price,currency\n1,Moss cup,15,EUR', 'EURO'],
+  ] as const) {
+    await press('Upload a new file');
+    choose('my cups (1).csv', content);
+    await press('Choose a file');
+    await press('Preview');
+    await screen.findByText('CSV · 1 products');
+    await sandbox.lose('POST shop-connectors/stores/:id/feed');
+    await press('Import 1 products');
+    await nextAlert('Import done: 0 created, 1 updated, 0 with errors.', 'OK');
+    expect(await onSale('Moss cup')).toMatchObject([{ defaultPrice: 15, currency }]);
+  }
 });

@@ -2,10 +2,18 @@ import type { Id } from '@/lib/sameId';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
+import type { ShopConnection } from './ShopConnection';
+
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     ShopConnectors: { storeId: Id };
-    ShopConnectorSetup: { storeId: Id; kind: 'WOOCOMMERCE' | 'PRESTASHOP' | 'FEED'; maxFeedMb: number };
+    ShopConnectorSetup: {
+      storeId: Id;
+      kind: 'WOOCOMMERCE' | 'PRESTASHOP' | 'FEED';
+      maxFeedMb: number;
+      /** The imported file that is brought up to date by a new one. */
+      file?: Pick<ShopConnection, 'currency'>;
+    };
     ShopConnectorDetail: { connectionId: Id };
   }
 }

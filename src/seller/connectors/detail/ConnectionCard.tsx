@@ -97,7 +97,12 @@ export function ConnectionCard({ connection, steps, sync, togglePause, disconnec
               icon="upload"
               title={t('uploadAgain')}
               onPress={() =>
-                navigate(screens.shopConnectorSetup, { storeId, kind: 'FEED', maxFeedMb: MAX_FEED_MB })
+                navigate(screens.shopConnectorSetup, {
+                  storeId,
+                  kind: 'FEED',
+                  maxFeedMb: MAX_FEED_MB,
+                  file: connection,
+                })
               }
             />
           ) : (

@@ -29,13 +29,14 @@ const CURRENCIES = ['EUR', 'USD', 'GBP'].map((code) => ({ value: code, label: co
 /** Imports a feed or a file, once the seller has matched its columns. */
 export function FeedSetup() {
   const { t } = useShopConnectorsStrings();
-  const { storeId, maxFeedMb } = useRouteParams(screens.shopConnectorSetup);
+  const { storeId, maxFeedMb, file } = useRouteParams(screens.shopConnectorSetup);
   const what = ['outside feed', storeId];
   const { run, step, busy: isRunning, error, setError } = useConnectorSteps<'preview' | 'import'>(what);
   const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
-  const [currency, setCurrency] = useState('EUR');
+  // Whoever brings a file up to date means its prices as before.
+  const [currency, setCurrency] = useState(file?.currency ?? 'EUR');
   const make = useMake(newFeeds, what, ({ source }) => ['url' in source ? source.url : source.file.name]);
-  const source = useFeedSource(what, maxFeedMb, () => {
+  const source = useFeedSource(what, maxFeedMb, file !== undefined, () => {
     setRead(undefined);
     setError(undefined);
   });

@@ -14,9 +14,9 @@ const FEED_FILE = /\.(csv|tsv|xml|xlsx)$/i;
  * Where the products come from: an address that is read again and again, or a file that is read once. After
  * `onChange`, what was read of the old one no longer holds.
  */
-export function useFeedSource(what: What, mb: number, onChange: () => void) {
+export function useFeedSource(what: What, mb: number, startsWithFile: boolean, onChange: () => void) {
   const { t } = useShopConnectorsStrings();
-  const [isFile, setIsFile] = useState(false);
+  const [isFile, setIsFile] = useState(startsWithFile);
   const [url, setUrl] = useTyped(what, '');
   const [file, setFile] = useState<Extract<FeedSource, { file: unknown }>['file']>();
 
