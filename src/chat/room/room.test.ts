@@ -127,6 +127,14 @@ describe('the list', () => {
     expect(idsOf(listOf(room))).toEqual(['3', '2']);
   });
 
+  it('pages on for whoever has come to its end before the newest page', async () => {
+    await signInAs(sandbox, 'ava');
+    const room = createRoom('511', '1', true);
+    await room.history.loadMore();
+    await room.history.refreshLatest();
+    await waitFor(() => expect(listOf(room)).toHaveLength(80));
+  });
+
   it('shows every message once when some were deleted before paging on', async () => {
     await signInAs(sandbox, 'ava');
     const room = createRoom('511', '1', true);

@@ -102,6 +102,8 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
   let movedUp = 0;
   /** What was deleted one by one. A page that was under way, or an answer to its sending, may still hold it. */
   const deletedIds = new Set<string>();
+  /** The list tells of its end only once, and may do so while it shows what was kept on the phone. */
+  let isOlderWanted = false;
   const hasOlder = () => cursor !== undefined && (cursor.current < cursor.last || movedUp > 0);
 
   function removeMessages(ids: readonly string[]) {
@@ -163,6 +165,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false, isGone });
     page.list.forEach(outbox.noteArrived);
     onNewestLoaded();
+    if (isOlderWanted) void loadMore();
   }
 
   async function refreshLatest(): Promise<void> {
@@ -183,6 +186,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
 
   async function loadMore(): Promise<void> {
     const from = cursor;
+    isOlderWanted = !from;
     if (!from || state.get().isLoadingOlder || !hasOlder()) return;
     patch({ isLoadingOlder: true, hasOlderFailed: false });
     // Deletions moved older messages up, onto pages that were read before.
