@@ -21,6 +21,7 @@ test('a post made here is on the map, which also finds places', async ({ app, pa
   await card.click();
   await app.expectRoute('PostDetail');
   await app.back();
+  await app.idle();
 
   await sandbox.fail('GET post/nearby');
   await tap(page, 'Search places');
