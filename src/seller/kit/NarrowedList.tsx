@@ -63,7 +63,7 @@ export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, 
     <PagedList
       contentContainerStyle={sb.listContent}
       {...list}
-      source={isNarrowed ? { ...source, hasMore: false } : source}
+      source={isNarrowed ? { ...source, hasMore: false, loadMore: searchFurther } : source}
       empty={
         <SellerEmpty icon={emptyIcon} title={isNarrowed ? noResults : emptyTitle}>
           {searchOn}

@@ -39,6 +39,7 @@ it('searches on from one tap until something turns up, and looks through no more
   function Search({ wanted }: { wanted: number }) {
     const source = useGrowingList(['numbers'], async (limit) => {
       asked(limit);
+      if (asked.mock.calls.length === 3) throw new Error('offline');
       return range(limit).map((id) => ({ id }));
     });
     return (
@@ -55,6 +56,8 @@ it('searches on from one tap until something turns up, and looks through no more
   const { rerender } = await render(<Search wanted={44} />);
   const searchOn = async () => fireEvent.press(await screen.findByRole('button', { name: 'Search further' }));
   await searchOn();
+  // The third request fails.
+  await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('No. 44');
   expect(asked).toHaveBeenLastCalledWith(50);
 
