@@ -20,9 +20,18 @@ export function priceBeforeSale(
   return isFor && sale && sale.referencePrice > asked ? sale.referencePrice : undefined;
 }
 
+/** What buyers are told beside its name. An auction stands at its bids, which are euros whatever the listing's currency. */
+export function askedPrice(product: ProductRecord) {
+  const { auction, currency } = product;
+  const bid = auction?.currentBid ?? auction?.startPrice;
+  return bid ? { price: bid, currency: 'EURO' } : { price: displayedPrice(product), currency };
+}
+
 /** The price in the listing's own currency, unconverted: "€12.50". */
-export const listedPriceText = (product: ProductRecord) =>
-  `${product.currency.startsWith('EUR') ? '€' : '$'}${displayedPrice(product).toFixed(2)}`;
+export function listedPriceText(product: ProductRecord) {
+  const { price, currency } = askedPrice(product);
+  return `${currency.startsWith('EUR') ? '€' : '$'}${price.toFixed(2)}`;
+}
 
 export const isVideoUrl = (url: string) => url.endsWith('.mp4');
 

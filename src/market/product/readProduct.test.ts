@@ -20,6 +20,8 @@ it.each([
     '$60.00',
   ],
   [{ price: 30, productVariantCombination: [{ id: 1, price: 0 }] }, '$30.00'],
+  [{ price: 30, auction: { startPrice: 30 } }, '€30.00'],
+  [{ price: 30, auction: { startPrice: 30, currentBid: 45 } }, '€45.00'],
 ])('prices %j at %s', (fields, text) => expect(listedPriceText(read(fields))).toBe(text));
 
 it.each([

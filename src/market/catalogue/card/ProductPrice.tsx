@@ -1,5 +1,5 @@
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { displayedPrice, priceBeforeSale } from '@/market/product/productRules';
+import { askedPrice, priceBeforeSale } from '@/market/product/productRules';
 import { useFiat } from '@/money/region/useFiat';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -13,8 +13,7 @@ function fontSizeFor({ length }: string) {
 /** In the member's currency, with the price before the sale struck through under it. */
 export function ProductPrice({ product }: { product: ProductRecord }) {
   const { format } = useFiat();
-  const { currency } = product;
-  const asked = displayedPrice(product);
+  const { price: asked, currency } = askedPrice(product);
   const before = priceBeforeSale(product, asked);
   const price = format(asked, currency);
 

@@ -1,6 +1,6 @@
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { displayedPrice, isOffSale, isSoldByCart } from '@/market/product/productRules';
+import { askedPrice, isOffSale, isSoldByCart } from '@/market/product/productRules';
 import { stockLeft } from '@/market/product/variantRules';
 
 const MAX_QUANTITY = 99;
@@ -16,8 +16,9 @@ export interface ProductSummary {
 /** What the sheet offers. The opener's summary stands in until the details are there. */
 export function quickOffer(summary: ProductSummary, details: ProductRecord | undefined, isDeleted = false) {
   const stock = details && stockLeft(details);
-  const price = (details && displayedPrice(details)) || summary.price;
-  const currency = details?.currency ?? summary.currency ?? 'USD';
+  const asked = details && askedPrice(details);
+  const price = asked?.price || summary.price;
+  const currency = asked?.currency ?? summary.currency ?? 'USD';
   return {
     stock,
     /** It has variants to choose from, or is not sold by the cart at all. */

@@ -58,8 +58,8 @@ function openEntry({ productId, productName, thumbnail, variant, price, productC
 export function WhishListCard({ data, askedAt, handleRemove, addToCart }: Props) {
   const strings = usePackWithoutArabic(wishlistStrings);
   const { format, pay } = useFiat();
-  const { productId, productName, storeName, variant, productCurrency } = data;
-  const price = useEntryPrice(data, askedAt);
+  const { productId, productName, storeName, variant } = data;
+  const { price, productCurrency } = useEntryPrice(data, askedAt);
   const sellsForTokens = isCryptoRewardsEnabled();
   const isInCart = useCartEntries().some(
     (entry) => entry.productId === productId && entry.variantId === variant?.id,
@@ -69,7 +69,7 @@ export function WhishListCard({ data, askedAt, handleRemove, addToCart }: Props)
     variant?.colorValue && `${strings.Color}: ${variant.colorValue}`,
     variant?.sizeValue && `${strings.Size}: ${variant.sizeValue}`,
   );
-  const opening = { disabled: !productId, onPress: () => openEntry({ ...data, price }) };
+  const opening = { disabled: !productId, onPress: () => openEntry({ ...data, price, productCurrency }) };
 
   return (
     <FramedCard>

@@ -15,7 +15,7 @@ import { inTurnWithHeart, isHeartOnItsWay, wishArrivals } from '@/market/catalog
 import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
-import { isOffSale } from '@/market/product/productRules';
+import { isOffSale, isSoldByCart } from '@/market/product/productRules';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -97,8 +97,8 @@ export function useWishlist() {
     const isStillHere = watchScreen();
     const { details } = await fetchProductPage(productId, { isReload: true });
     if (isOffSale(details)) return toast.show(getStrings().pdOutOfStock);
-    // The heart of a card names neither size nor colour.
-    if (!variant && details.productVariantCombination.length > 0) {
+    // The heart of a card names neither size nor colour, and an auction is for its page.
+    if (!isSoldByCart(details) || (!variant && details.productVariantCombination.length > 0)) {
       if (isStillHere()) push(screens.productDetails, { data: { id: productId } });
       return;
     }

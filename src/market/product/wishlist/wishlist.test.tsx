@@ -10,6 +10,7 @@ import { hearts } from '@/market/catalogue/hearts';
 import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import { refreshWishlistCount } from '@/market/catalogue/wishlistCount';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -81,6 +82,19 @@ it.each([
   await sandbox.drop(call);
   await fireEvent.press((await screen.findAllByRole('button', { name }))[0]!);
   await waitFor(() => expect(device.toasts).toEqual([text]));
+});
+
+it('shows what an auction stands at, and leads to it where there is nothing for the cart yet', async () => {
+  const opened = jest.spyOn(navigation, 'push').mockReturnValue(undefined);
+  await signInAs(sandbox);
+  await Wishlist.wishlistAddProduct('510', 'QVR');
+  await render(<Whishlist />, { wrapper: onScreen });
+  // Its listing says €120, where it began.
+  await screen.findByText('€130,00');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Add to cart' })[0]!);
+  await waitFor(() => expect(opened.mock.lastCall?.[1]).toMatchObject({ data: { id: '510' } }));
+  await settle(sandbox);
+  expect(await sandbox.requests('POST cart')).toEqual([]);
 });
 
 it('orders no shirt without a size, which the heart of a card does not know', async () => {
