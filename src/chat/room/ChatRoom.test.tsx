@@ -145,6 +145,17 @@ it('lets members write in their open group once an admin has allowed it, also wh
   await settle(sandbox);
 });
 
+it('lets a member write in an open chat once the peer has lifted their block, also when nobody does', async () => {
+  await sandbox.actAs('liam', 'POST', '/api/user/block/1');
+  await start();
+  hurryIntervals();
+  await openRoom(501);
+  await screen.findByText("You can't message this account", {}, PATIENCE);
+  await sandbox.actAs('liam', 'DELETE', '/api/user/block/1');
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('lets a member send files in their open group once an admin has allowed them again', async () => {
   const restrict = (textOnly: boolean) =>
     sandbox.actAs('marco', 'PUT', '/api/conversation/512/members/1/restrict', { textOnly });

@@ -29,9 +29,10 @@ export function RoomFoot({ room }: { room: Room }) {
   const strings = usePack(roomStrings);
   const { bottom } = useSafeAreaInsets();
   const refusals = useRefusals(room);
-  const isWaiting = useIsWatched() && room.isGroup && refusals.write !== undefined;
-  // No event tells that an admin lets them write again, and the next message may be long in coming.
-  useInterval(room.extras.reloadPermissions, isWaiting ? LOOK_PERIOD_MS : null);
+  const isWaiting = useIsWatched() && refusals.write !== undefined;
+  const { reloadPermissions, reloadDetail } = room.extras;
+  // No event tells that an admin or the peer lets them write again, and the next message may be long in coming.
+  useInterval(room.isGroup ? reloadPermissions : reloadDetail, isWaiting ? LOOK_PERIOD_MS : null);
   const { screenKey } = usePlace();
   // It can still be sent, and then waits in the chat until the member may write again.
   const isRecording = useStore(inUse, (uses) =>
