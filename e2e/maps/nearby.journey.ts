@@ -15,12 +15,22 @@ test('a post made here is on the map, which also finds places', async ({ app, pa
 
   await app.open('FennikMap');
   const map = page.frameLocator('iframe');
-  const card = button(page, /@ava Right here/);
+  const card = button(page, /@ava Right t?here/);
   await map.getByText('Right here').click();
   await expect(card).toHaveAttribute('aria-pressed', 'true');
   await card.click();
   await app.expectRoute('PostDetail');
+  const near = '/api/post/nearby?lat=45.4642&lon=9.19&radiusKm=1&days=1';
+  const { data } = await sandbox.actAs<{ data: { items: { id: string; content: string }[] } }>(
+    'ava',
+    'GET',
+    near,
+  );
+  const post = data.items.find(({ content }) => content === 'Right here');
+  const edited = { content: 'Right there', files: [], link: '', postType: 'public', tagUserIds: [] };
+  await sandbox.actAs('ava', 'PUT', `/api/post/${post?.id}`, edited);
   await app.back();
+  await expect(map.getByText('Right there')).toBeVisible();
   await app.idle();
 
   await sandbox.fail('GET post/nearby');

@@ -43,10 +43,11 @@ const SCRIPT = `
   const drawPost = ({ id, thumb, content }) =>
     icon(element(chosen.postId === id ? 'post chosen' : 'post', picture(thumb) || [...content].slice(0, 24).join('') || '●'));
   const drawPlace = () => icon(element('place'));
-  // Markers that stay are left alone, so nothing flickers after a drag.
+  const lookOf = ({ id, lat, lng, thumb, content }) => JSON.stringify([id, lat, lng, thumb, content]);
+  // Markers that stay as they are are left alone, so nothing flickers after a drag.
   const show = (kind, layer, items, draw, type, zIndexOffset = 0) => {
-    const ids = new Set(items.map(({ id }) => id));
-    const gone = [...known[kind]].filter(([id]) => !ids.has(id));
+    const looks = new Set(items.map(lookOf));
+    const gone = [...known[kind]].filter(([, { item }]) => !looks.has(lookOf(item)));
     const added = [];
     gone.forEach(([id]) => known[kind].delete(id));
     for (const item of items) {
