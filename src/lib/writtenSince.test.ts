@@ -6,5 +6,9 @@ test.each([
   ['No ', 'No thanks', 'thanks'],
   ['No', 'No❤️', '❤️'],
   ['No', 'Not today', 'Not today'],
+  ['What', "What's up?", "What's up?"],
+  ['20', '20:30', '20:30'],
+  ['No', 'No, thanks', ', thanks'],
+  ['好的', '好的谢谢', '谢谢'],
   ['No', 'Yes', 'Yes'],
 ])('after "%s" went out, "%s" leaves "%s"', (sent, now, left) => expect(writtenSince(sent, now)).toBe(left));
