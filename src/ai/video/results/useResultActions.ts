@@ -6,6 +6,7 @@ import { aiVideoError } from '@/ai/video/aiVideoError';
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { readFailure } from '@/core/http/readFailure';
+import { aiVideoName } from '@/core/media/aiVideoName';
 import { saveToGallery } from '@/core/media/localFiles';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -23,7 +24,7 @@ const REFUSED_PERMISSION = /denied|permission|not authorized|limited/i;
 const fileOf = ({ jobId, videoUrl = '', thumbUrl }: AiVideoJob) => ({
   url: videoUrl,
   mimetype: 'video/mp4',
-  filename: `corvanta-ai-${jobId}.mp4`,
+  filename: aiVideoName(jobId),
   ...(thumbUrl && { thumbnailUrl: thumbUrl }),
 });
 

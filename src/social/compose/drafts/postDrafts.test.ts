@@ -42,7 +42,15 @@ describe('cancelling a scheduled post', () => {
     const post = readPost({
       id,
       link: 'https://music.example/track/7',
-      files: [{ url: 'https://cdn.test/a.mp4', mimetype: 'video/mp4', aspectedRatio: 0.5625, speed: 2 }],
+      files: [
+        {
+          url: 'https://cdn.test/a.mp4',
+          mimetype: 'video/mp4',
+          filename: 'corvanta-ai-8001.mp4',
+          aspectedRatio: 0.5625,
+          speed: 2,
+        },
+      ],
       fanLock: { locked: false, access: 'ppv', priceEur: 2.5 },
       taggedProducts: [{ id: 501 }],
     });
@@ -57,7 +65,7 @@ describe('cancelling a scheduled post', () => {
       {
         id: 'scheduled-451',
         postType: 'Friend',
-        media: [{ mediaType: 'video', width: 563, height: 1000, speed: 2 }],
+        media: [{ mediaType: 'video', width: 563, height: 1000, speed: 2, aiVideoJobId: '8001' }],
         spotifyTrack: { name: 'Spotify' },
         fansAccess: { access: 'ppv', priceEur: 2.5 },
         taggedProducts: [{ id: '501' }],

@@ -1,3 +1,4 @@
+import { aiVideoJobOf } from '@/core/media/aiVideoName';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { videoExtensionOf } from '@/lib/mimeTypeOf';
 import { randomUuid } from '@/platform/random';
@@ -24,6 +25,7 @@ export function fromHandedFile({ url, ...file }: HandedFile): FormMedia {
   return {
     ...withKey({
       ...file,
+      aiVideoJobId: file.aiVideoJobId ?? aiVideoJobOf(file.filename),
       ...(!file.width && ratio > 0 && { width: Math.round(ratio * NOMINAL_HEIGHT), height: NOMINAL_HEIGHT }),
       path: url,
       type: file.mimetype,
