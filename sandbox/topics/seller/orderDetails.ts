@@ -1,6 +1,6 @@
 import { market } from '../../kit/routes.ts';
 import { refuseWithCourier } from '../../world/market/driveDeliveries.ts';
-import { cancelLines, getOrder, shipOrder, stateOf } from '../../world/market/orders.ts';
+import { cancelLines, getOrder, shipAnew } from '../../world/market/orders.ts';
 import { orderInFull } from '../../world/market/orderViews.ts';
 import type { Shipment, StoredOrder } from '../../world/market/StoredOrder.ts';
 import { storeWith } from '../../world/market/storeTeams.ts';
@@ -11,18 +11,16 @@ function orderSoldBy(memberId: number, id: string) {
   return order;
 }
 
-/** While it travels, its store can still correct the tracking. */
-function shipAnew(order: StoredOrder, by: number, shipment: Shipment) {
+function ship(order: StoredOrder, by: number, shipment: Shipment) {
   refuseWithCourier(order.id);
-  if (stateOf(order) === 'SHIPPED') order.shipment = shipment;
-  else shipOrder(order, by, shipment);
+  shipAnew(order, by, shipment);
 }
 
 market.get('order/seller/:id', ({ me, params }) => orderInFull(orderSoldBy(me.id, params.id)));
 
 market.post('shipment/custom', ({ me, body }) => {
   const order = orderSoldBy(me.id, body.text('orderId'));
-  shipAnew(order, me.id, {
+  ship(order, me.id, {
     trackingNumber: body.optional.text('trackingNumber') ?? '',
     shippingCompany: body.text('shippingCompany'),
     trackingUrl: body.optional.text('trackingUrl') ?? '',
@@ -33,7 +31,7 @@ market.post('shipment/custom', ({ me, body }) => {
 market.post('shipment/dhl', ({ me, body }) => {
   const order = orderSoldBy(me.id, body.text('orderId'));
   const trackingNumber = `JD${order.orderNumber}0014600`;
-  shipAnew(order, me.id, {
+  ship(order, me.id, {
     trackingNumber,
     shippingCompany: 'DHL',
     trackingUrl: `https://track.example/${trackingNumber}`,

@@ -1,6 +1,6 @@
 import { refuse } from '../../kit/refuse.ts';
 import { createState } from '../../kit/state.ts';
-import { getOrder, shipOrder } from './orders.ts';
+import { getOrder, shipAnew } from './orders.ts';
 import { getStore } from './stores.ts';
 
 interface Rate {
@@ -111,6 +111,6 @@ export function buyLabel(parcel: CarrierParcel, key: string, by: number): void {
   if (carriersFault().staysUnshipped) refuse(409, 'ORDER_NOT_MARKED_SHIPPED');
   const { carrier, trackingNumber } = parcel.label;
   const trackingUrl = `https://track.example/${trackingNumber}`;
-  shipOrder(order, by, { shippingCompany: carrier, trackingNumber, trackingUrl });
+  shipAnew(order, by, { shippingCompany: carrier, trackingNumber, trackingUrl });
   parcel.status = 'SHIPPED';
 }

@@ -146,6 +146,12 @@ export function shipOrder(order: StoredOrder, by: number, shipment: Shipment): v
   notify(order.buyerId, getMember(by), 'ORDER_SHIPPED', { orderId: order.id });
 }
 
+/** While it travels, its store can still correct the tracking. */
+export function shipAnew(order: StoredOrder, by: number, shipment: Shipment): void {
+  if (stateOf(order) === 'SHIPPED') order.shipment = shipment;
+  else shipOrder(order, by, shipment);
+}
+
 export function deliverOrder(order: StoredOrder): void {
   if (stateOf(order) !== 'SHIPPED')
     refuse(409, order.stage === 'DELIVERED' ? 'ORDER_ALREADY_DELIVERED' : 'ORDER_NOT_SHIPPED');
