@@ -18,7 +18,7 @@ import { useWalletActivity } from './useWalletActivity';
 const TABS = ['onchain', 'ledger'] as const;
 
 export function WalletTxHistory() {
-  const { entries, items, ledger, reloadPayouts } = useWalletActivity();
+  const { entries, source, items, ledger, reloadPayouts } = useWalletActivity();
   const [tab, setTab] = useState<(typeof TABS)[number]>('onchain');
   const strings = usePack(activityStrings);
   // Whoever got no answer is sent here to see whether it went through, and it may have since.
@@ -47,10 +47,10 @@ export function WalletTxHistory() {
       {tab === 'onchain' ? (
         <ActivityList
           key={tab}
-          source={entries}
+          source={source}
           items={items}
           describe={describeActivity}
-          failureText={readFailure(entries.error).message}
+          failureText={readFailure(source.error).message}
           empty={{
             title: strings.noActivity,
             subtitle: hasTokens ? strings.noActivityText : strings.noWalletActivityText,

@@ -44,6 +44,19 @@ it('asks for no second page before the first has come, and then keeps twin entri
   ]);
 });
 
+it('claims no empty activity before it knows of a filed withdrawal', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer(HISTORY, { list: [] });
+  const release = await sandbox.stall('GET user/payout');
+  const { result } = await renderHook(useWalletActivity);
+  await waitFor(() => expect(result.current.entries.status).toBe('ready'));
+  expect(result.current.source.status).toBe('loading');
+  await release();
+  await waitFor(() => expect(result.current.source.status).toBe('failed'));
+  await act(() => result.current.reloadPayouts());
+  expect(result.current.source.status).toBe('ready');
+});
+
 async function openActivity(count: number) {
   const receive = (amount: number) =>
     sandbox.actAs('liam', 'POST', '/api/user/transfer-token', {

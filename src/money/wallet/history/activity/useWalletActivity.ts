@@ -1,7 +1,7 @@
 import { range } from 'es-toolkit';
 import { useState } from 'react';
 
-import { isNetworkV3Enabled } from '@/config/buildSwitches';
+import { isCryptoRewardsEnabled, isNetworkV3Enabled } from '@/config/buildSwitches';
 import type { PageFetcher, PageRequest } from '@/lib/createPager';
 import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
@@ -12,27 +12,32 @@ import { getV3VcvqLedger } from '@/rewards/client/getV3VcvqLedger';
 
 import { joinActivity, type WalletActivityItem } from './joinActivity';
 
+/** Fails with the text for the member. */
+async function inWords<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  try {
+    return await answer;
+  } catch (error) {
+    throw new Error(friendlyWalletError(error), { cause: error });
+  }
+}
+
 /**
  * Entries have no id, and two real ones can be alike in every field: their place names them. A new one moves all others,
- * so the pages that are shown are read again together. It fails with the text for the member.
+ * so the pages that are shown are read again together.
  */
 function createEntryPages(): PageFetcher<WalletActivityItem> {
   let pages: Awaited<ReturnType<typeof getOnchainHistory>>[] = [];
 
   return async (page, { signal }) => {
     const first = page === pages.length + 1 ? page : 1;
-    try {
-      const read = await Promise.all(range(first, page + 1).map((each) => getOnchainHistory(each)));
-      const all = [...pages.slice(0, first - 1), ...read];
-      if (!signal.aborted) pages = all;
-      return {
-        items: all.flatMap(({ list }) => list).map((entry, place) => ({ ...entry, id: String(place) })),
-        hasMore: all.at(-1)?.pagination.hasMore === true,
-        isWhole: true,
-      };
-    } catch (error) {
-      throw new Error(friendlyWalletError(error), { cause: error });
-    }
+    const read = await inWords(Promise.all(range(first, page + 1).map((each) => getOnchainHistory(each))));
+    const all = [...pages.slice(0, first - 1), ...read];
+    if (!signal.aborted) pages = all;
+    return {
+      items: all.flatMap(({ list }) => list).map((entry, place) => ({ ...entry, id: String(place) })),
+      hasMore: all.at(-1)?.pagination.hasMore === true,
+      isWhole: true,
+    };
   };
 }
 
@@ -44,8 +49,20 @@ async function fetchLedger(_page: number, { cursor }: PageRequest) {
 export function useWalletActivity() {
   const [fetchEntries] = useState(createEntryPages);
   const entries = usePagedList(['onchain-history'], fetchEntries);
-  const payouts = useLoad(['payout-requests'], getPayoutRequests);
+  const payouts = useLoad(['payout-requests'], () => inWords(getPayoutRequests()));
   const ledger = usePagedList(isNetworkV3Enabled() ? ['vcvq-ledger'] : null, fetchLedger);
 
-  return { entries, ledger, items: joinActivity(entries.items, payouts.data), reloadPayouts: payouts.reload };
+  const items = joinActivity(entries.items, payouts.data);
+  // Some have done nothing else than to ask for a payout, and must not read that there is none.
+  const isUnsure =
+    entries.status === 'ready' && items.length === 0 && !payouts.data && isCryptoRewardsEnabled();
+
+  return {
+    entries,
+    ledger,
+    items,
+    /** Of the `items`. */
+    source: isUnsure ? { ...entries, status: payouts.status, error: payouts.error } : entries,
+    reloadPayouts: payouts.reload,
+  };
 }
