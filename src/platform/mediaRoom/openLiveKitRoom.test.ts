@@ -88,6 +88,7 @@ class mockParticipant {
   readonly metadata = '{"username":"ava"}';
   name = 'Ava';
   isSpeaking = false;
+  permissions?: { canPublishData: boolean };
   publishData = jest.fn(async () => {});
   setVolume = jest.fn();
   constructor(identity: string, isLocal = false) {
@@ -455,6 +456,15 @@ describe('a line that is lost and restored', () => {
       ['camera', false],
     ]);
     await room.send('meet', 'Back');
+    expect(mockRoom.localParticipant.publishData).toHaveBeenCalledTimes(1);
+  });
+
+  it('refuses the words of whoever was silenced, which the service would drop', async () => {
+    const { room } = await enterWithLiamAndMaya();
+    mockRoom.localParticipant.permissions = { canPublishData: false };
+    await expect(room.send('', 'Hello?')).rejects.toThrow();
+    mockRoom.localParticipant.permissions = { canPublishData: true };
+    await room.send('', 'Hello!');
     expect(mockRoom.localParticipant.publishData).toHaveBeenCalledTimes(1);
   });
 

@@ -346,6 +346,8 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     async send(topic, text) {
       // The kit takes words for a line that it is restoring, and they arrive nowhere.
       if (!isLineUp()) throw new Error('The line is being restored');
+      // The service drops the words of whoever was silenced, and the kit takes them all the same.
+      if (local.permissions?.canPublishData === false) throw new Error('The room refuses messages');
       const payload = new TextEncoder().encode(text);
       await local.publishData(payload, { reliable: true, topic: topic || undefined });
     },
