@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useKept } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { type SoundPost, fetchMusicTrack, fetchSoundPosts } from '@/media/music/musicApi';
 import { fmtCount } from '@/media/music/musicFormats';
@@ -16,6 +17,7 @@ import { useChooseTrack } from '@/media/music/useChooseTrack';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { postChanges } from '@/social/post/postChanges';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -43,6 +45,8 @@ export function SoundPage() {
   const found = usePagedList<SoundPost>(['sound-posts', id], async (page) =>
     id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
   );
+  // Their authors may have changed them, or have been blocked.
+  useOnReturn(useIsWatched(), found.catchUp);
   const posts = { ...found, items: useKept(postChanges, found.items, (post) => post.id) };
 
   const loaded = sound.data;
