@@ -4,6 +4,7 @@ import { createElement, type PropsWithChildren } from 'react';
 
 import { FailedLoads } from '@/lib/failedLoads';
 import { useLoad } from '@/lib/useLoad';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 
 import { SOCKET_CONNECT } from './socket/socketEvents';
@@ -64,4 +65,27 @@ test('a page that cannot load says so until it can, however often it is asked fo
   fetcher.mockResolvedValue('on its way');
   for (let turn = 0; turn < 6; turn++) await act(async () => jest.advanceTimersByTime(5000));
   expect(shown).toEqual(['loading', 'failed', 'ready']);
+});
+
+test('whoever comes back is not shown an answer from before they left', async () => {
+  const fetcher = jest.fn().mockResolvedValue('not yet redeemed');
+  const { result } = await renderHook(
+    () => {
+      const load = useLoad(['card'], fetcher);
+      usePolling(load, null);
+      return load;
+    },
+    { wrapper: withoutRetries },
+  );
+  const earlier = Promise.withResolvers();
+  fetcher.mockReturnValueOnce(earlier.promise);
+  const leave = () => act(async () => device.app.setState('background'));
+  const comeBack = () => act(async () => device.app.setState('active'));
+  await leave();
+  await comeBack();
+  await leave();
+  fetcher.mockResolvedValue('redeemed');
+  await comeBack();
+  await act(async () => earlier.resolve('not yet redeemed'));
+  expect(result.current.data).toBe('redeemed');
 });

@@ -47,7 +47,8 @@ export function usePolling(
   useInterval(handleTick, isWatched ? periodMs : null);
   useOnReturn(isWatched, () => {
     turnsBehind.current = 0;
-    return takeTurn();
+    // Also over a load that is still under way: it may not know what they have done elsewhere.
+    return run();
   });
   useSocketEvent(SOCKET_CONNECT, () => {
     // Also for a load that is still under way on the old line, and will fail.
