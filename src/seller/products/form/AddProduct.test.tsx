@@ -595,6 +595,21 @@ it('sums up the prices and the stock of the sizes, and leads to them, where buye
   await lastToast('Product edit successfully');
 });
 
+it('shows a seller the prices of sizes that a colleague has added meanwhile, and calls none saved that no buyer pays', async () => {
+  await openMug();
+  const sizes = { productId: 501, variants: [{ type: 'size', values: ['S', 'M'] }] };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant', sizes);
+  await type('Full price', '30');
+  await type('Product name', 'Mug in sizes');
+  await press('Save');
+  await screen.findByRole('button', { name: /^Full price · €24.00/ });
+  expect(device.toasts).toEqual(['Prices and stock of the variants · €24.00']);
+  expect(await sandbox.requests('PUT products/:id')).toEqual([]);
+  await press('Save');
+  await lastToast('Product edit successfully');
+  expect((await fetchProductPage('501')).details).toMatchObject({ name: 'Mug in sizes', defaultPrice: 24 });
+});
+
 it('leads a seller without a store to one', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await signInAs(sandbox, 'ava');

@@ -2,6 +2,7 @@ import { isEqual, mapValues, omit, pick } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { Product } from '@/core/api/Product';
+import { dotted } from '@/core/format/dotted';
 import { answerOr } from '@/core/sending/answerOr';
 import { asStored } from '@/core/sending/asStored';
 import { useMake } from '@/core/sending/useMake';
@@ -17,7 +18,12 @@ import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
 import { priceStrings } from '@/market/product/priceStrings';
 import { buildProductForm } from '@/market/product/ProductForm';
-import { hasVariantStock, stockLeft } from '@/market/product/variantRules';
+import {
+  hasVariantPrices,
+  hasVariantStock,
+  stockLeft,
+  variantPriceText,
+} from '@/market/product/variantRules';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { failureOf } from '@/seller/embed/refusalOf';
@@ -34,7 +40,14 @@ import { toast } from '@/ui/toast';
 import type { BrandSearchHandle } from './BrandSearchField';
 import { sellerFileStrings } from './digital/sellerFileStrings';
 import type { useDigitalProduct } from './digital/useDigitalProduct';
-import { formOf, problemsOf, type ProductDraft, startDraft, type UncountedField } from './ProductDraft';
+import {
+  formOf,
+  problemsOf,
+  type ProductDraft,
+  startDraft,
+  type UncountedField,
+  uncountedFields,
+} from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { forgetDraft } from './useKeptDraft';
@@ -135,6 +148,14 @@ export function useProductEditor({
 
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     const latest = await fetchLatest(edited);
+    // A colleague may have added sizes since, whose own prices and stock are all that buyers get. The form then shows those.
+    const isOfSizes = !latest.auction && uncountedFields(latest).some((name) => sent[name] !== opened[name]);
+    if (isOfSizes) {
+      productChanges.note(edited.id, pick(latest, ['productVariantCombination']));
+      const prices = hasVariantPrices(latest) && variantPriceText(latest);
+      toast.show(dotted(getPack(productFormStrings).seeVariants, prices), toast.LONG);
+      return false;
+    }
     const newest = startDraft(latest);
     const merged = unheard.merge(sent, newest);
     // What is sent may take the product off sale until it has been reviewed again.
