@@ -20,6 +20,7 @@ const unreadCounts = createAccountStore<ReadonlyMap<string, number>>(() => new M
 /** The rooms that each list reported last. */
 const listedIds = createAccountStore(() => new Map<string, readonly string[]>());
 const reads = createEmitter<string>();
+const silentReads = createEmitter();
 
 export function setRoomOpen(roomId: string, open: boolean): void {
   if (open) openRooms.get().add(roomId);
@@ -58,6 +59,10 @@ export function markRoomRead(roomId: string): number {
 }
 
 export const onRoomRead: (listener: (roomId: string) => void) => Unsubscribe = reads.subscribe;
+
+/** The server has heard that a room was read, and no socket is there to tell the lists, which may have asked before. */
+export const noteSilentRead = () => silentReads.emit();
+export const onSilentRead = silentReads.subscribe;
 
 /** How much is unread in every room but this one. */
 export function useUnreadOthers(roomId: string): number {

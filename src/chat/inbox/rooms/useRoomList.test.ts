@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 
 import { ChatTab } from '@/chat/core/chatKinds';
+import { createReadMark } from '@/chat/room/history/createReadMark';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { onScreen } from '@/testing/onScreen';
@@ -39,6 +40,21 @@ it('shows what a push tells of on a network that lets no socket through', async 
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
   await act(async () => emitForegroundPush({ type: '8', link: 'single/503' }));
   await waitFor(() => expect(result.current.items.find(({ id }) => id === '503')?.unseenCount).toBe(1));
+});
+
+it('shows as read what the member has turned back from before the server heard of it, also without a socket', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  await settle(sandbox);
+  const { id } = result.current.items.find(({ unseenCount }) => unseenCount > 0)!;
+  const release = await sandbox.hold('POST conversation/:id/seen');
+  const mark = createReadMark(id);
+  mark.setShowing(true);
+  await act(async () => mark.markSeen());
+  mark.setShowing(false);
+  await act(() => result.current.reload());
+  await act(release);
+  await waitFor(() => expect(result.current.items.find((room) => room.id === id)?.unseenCount).toBe(0));
 });
 
 it('shows the chats also while messages come faster than the line answers', async () => {

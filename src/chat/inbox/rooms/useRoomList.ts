@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { chatRoomOfPush, reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
+import { chatRoomOfPush, onSilentRead, reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
 import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
@@ -83,6 +83,8 @@ export function useRoomList(
     if (chatRoomOfPush(push)) hearNews();
   });
   useEffect(() => onForegroundPush((push) => hear(push)), []);
+  const hearRead = useEffectEvent(hearNews);
+  useEffect(() => onSilentRead(() => hearRead()), []);
   const isBehind = rooms.status === 'ready' && rooms.error !== undefined && !rooms.moreFailed;
   useInterval(reload, useIsWatched() && isCurrent && isBehind ? RETRY_MS : null);
   useArchivings(rooms, FILTERS[tab]);

@@ -1,7 +1,8 @@
 import { debounce, noop } from 'es-toolkit';
 
 import { sendRoomSeen } from '@/chat/core/chatApi';
-import { markRoomRead, setRoomOpen } from '@/chat/core/readState';
+import { markRoomRead, noteSilentRead, setRoomOpen } from '@/chat/core/readState';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { appState } from '@/platform/appState';
 
 const SEEN_DELAY_MS = 600;
@@ -14,7 +15,7 @@ export function createReadMark(roomId: string) {
     if (!isShowing || appState.current() !== 'active') return;
     markRoomRead(roomId);
     // The next mark covers one that is lost.
-    sendRoomSeen(roomId).catch(noop);
+    sendRoomSeen(roomId).then(() => SocketUtil.isConnected() || noteSilentRead(), noop);
   }
 
   const scheduleSeen = debounce(markSeen, SEEN_DELAY_MS);
