@@ -10,18 +10,24 @@ it('asks again after news for as long as it is active, and the newest answer hol
   const wrapper = ({ children }: PropsWithChildren) => (
     <RecordNews value={news.subscribe}>{children}</RecordNews>
   );
-  const first = Promise.withResolvers<string>();
-  const fetcher = jest.fn(async () => 'new').mockReturnValueOnce(first.promise);
+  const [first, second] = [Promise.withResolvers<string>(), Promise.withResolvers<string>()];
+  const fetcher = jest
+    .fn(async () => 'newest')
+    .mockReturnValueOnce(first.promise)
+    .mockReturnValueOnce(second.promise);
   const { result, rerender } = await renderHook((isActive: boolean) => useLoadWhile(isActive, fetcher), {
     initialProps: true,
     wrapper,
   });
-  await act(async () => news.emit());
-  await waitFor(() => expect(result.current).toBe('new'));
+  // Were they to drop each answer, none would show for as long as they come.
+  for (let each = 0; each < 2; each++) await act(async () => news.emit());
+  expect(fetcher).toHaveBeenCalledTimes(2);
+  await act(async () => second.resolve('new'));
+  await waitFor(() => expect(result.current).toBe('newest'));
   await act(async () => first.resolve('old'));
-  expect(result.current).toBe('new');
+  expect(result.current).toBe('newest');
 
   await rerender(false);
   await act(async () => news.emit());
-  expect(fetcher).toHaveBeenCalledTimes(2);
+  expect(fetcher).toHaveBeenCalledTimes(3);
 });

@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 
+import { createFollowUp } from './createFollowUp';
 import { createLatest } from './createLatest';
 import { FailedLoads } from './failedLoads';
 import { RecordNews } from './recordNews';
@@ -22,10 +23,11 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
     if (!isActive) return undefined;
     const latest = createLatest();
     let forgetFailure = noop;
-    function run() {
+    const followUp = createFollowUp();
+    async function run() {
       forgetFailure();
       const signal = latest.begin();
-      load(signal).then(
+      await load(signal).then(
         (answer) => {
           if (signal.aborted) return;
           setData(answer);
@@ -41,8 +43,8 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
         },
       );
     }
-    run();
-    const stopListening = onNews(() => latest.hasJustBegun() || run());
+    void run();
+    const stopListening = onNews(() => latest.hasJustBegun() || void followUp(run));
     return () => {
       stopListening();
       latest.cancel();

@@ -83,7 +83,7 @@ test('money that arrives reaches whoever waits to pay with it, in every feature'
 test('money that comes or goes leaves a partner’s item to be paid with what its sheet has shown', async () => {
   const setBalance = (amount: number) => sandbox.run('ledger/balance', { token: 'vCVQ', amount });
   const hearOfMoney = () => act(() => handleForegroundPush({ data: { type: '9' } }));
-  const call = 'POST shopify-catalog/orders/:id/pay';
+  const [call, quoteCall] = ['POST shopify-catalog/orders/:id/pay', 'POST shopify-catalog/orders/quote'];
   await setBalance(4010);
   await renderApp(sandbox);
   await openAndSettle(sandbox, screens.ShopifyExplore, { q: 'candle' });
@@ -98,19 +98,17 @@ test('money that comes or goes leaves a partner’s item to be paid with what it
   await hearOfMoney();
   await screen.findByText(/^Balance 60/);
 
+  // What this very payment takes is no news for it.
   const release = await sandbox.holdAnswer(call);
   await press(/^Pay [\d.]+ rAVUD$/);
   await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
-  const quotes = (await sandbox.requests('POST shopify-catalog/orders/quote')).length;
+  const quotes = (await sandbox.requests(quoteCall)).length;
   await hearOfMoney();
-  await waitFor(async () => {
-    const asked = await sandbox.requests('POST shopify-catalog/orders/quote');
-    expect(asked.length > quotes && asked.every(({ isInWork }) => !isInWork)).toBe(true);
-  });
   expect(screen.getByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeBusy();
   await act(release);
   await screen.findByText('Paid!');
   await settle(sandbox);
+  expect(await sandbox.requests(quoteCall)).toHaveLength(quotes);
 });
 
 test('money that arrives leaves a creator’s offers there, also when these cannot be looked up again', async () => {

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 
 import { topicOf } from '@/app/routes/featureRoutes';
 import { isOvertaken, isRefusal } from '@/core/http/readFailure';
-import { MoneyNews } from '@/core/payment/useOnPayment';
+import { HoldNews, MoneyNews } from '@/core/payment/useOnPayment';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { ScreenLoads } from '@/core/ScreenLoads';
@@ -26,19 +26,25 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
   const isWatched = useIsWatched();
   const [news] = useState(() => createEmitter());
   const [moneyNews] = useState(() => createEmitter());
-  const isWaiting = useRef(false);
+  const [holds, setHolds] = useState(0);
+  const [hold] = useState(() => () => {
+    setHolds((count) => count + 1);
+    return () => setHolds((count) => count - 1);
+  });
+  const isOpen = isWatched && holds === 0;
+  const waiting = useRef<typeof news>(undefined);
   const leftAt = useRef<number>(undefined);
 
-  const hear = useEffectEvent(() => {
-    if (isWatched) news.emit();
-    else isWaiting.current = true;
+  const hear = useEffectEvent((heard = news) => {
+    if (isOpen) heard.emit();
+    else if (waiting.current !== news) waiting.current = heard;
   });
   const hearPush = useEffectEvent((push: PushPayload) => {
     const ownTopic = topicOf(name);
     const topics = concernedTopics(push);
     if (topics.some((topic) => topic === ownTopic)) hear();
     // Balances also stand in features that are not concerned otherwise, as where a ride is paid.
-    else if (isWatched && topics.includes('money')) moneyNews.emit();
+    else if (topics.includes('money')) hear(moneyNews);
   });
   useEffect(() => onForegroundPush((push) => hearPush(push)), []);
   useEffect(() => onMissedPush((push) => hearPush(push)), []);
@@ -50,20 +56,22 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
 
   const catchUp = useEffectEvent(() => {
     const isOld = leftAt.current !== undefined && !isWithin(leftAt.current, FRESH_MS);
-    if (!isWaiting.current && !isOld) return;
-    isWaiting.current = false;
-    news.emit();
+    const due = isOld ? news : waiting.current;
+    waiting.current = undefined;
+    due?.emit();
   });
   useEffect(() => {
-    if (!isWatched) return undefined;
+    if (!isOpen) return undefined;
     catchUp();
     return () => void (leftAt.current = Date.now());
-  }, [isWatched]);
+  }, [isOpen]);
 
   return (
     <RecordNews value={news.subscribe}>
       <MoneyNews value={moneyNews.subscribe}>
-        <ScreenLoads>{children}</ScreenLoads>
+        <HoldNews value={hold}>
+          <ScreenLoads>{children}</ScreenLoads>
+        </HoldNews>
       </MoneyNews>
     </RecordNews>
   );

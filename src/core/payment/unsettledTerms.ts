@@ -56,9 +56,3 @@ export function useUnsettledTerms<Terms>(what: readonly unknown[]): Terms | unde
   const isDropped = !useIsUnderWay(what);
   return isRepeat && (sent.isUnanswered || isDropped) ? (sent.terms as Terms) : undefined;
 }
-
-/** Those of the payment that is on its way, which stay on show: what it takes from the balance is no news for them. */
-export function useTermsUnderWay<Terms>(what: readonly unknown[]): Terms | undefined {
-  const sent = useStore(unsettled, (all) => all.get(keyOf(what)));
-  return useIsUnderWay(what) ? (sent?.terms as Terms | undefined) : undefined;
-}

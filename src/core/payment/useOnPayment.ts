@@ -1,11 +1,18 @@
 import { NavigationContext } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
 import { createContext, use, useEffect, useEffectEvent } from 'react';
 
-import type { Emitter } from '@/lib/createEmitter';
+import type { Emitter, Unsubscribe } from '@/lib/createEmitter';
 import { inQuiet } from '@/lib/inQuiet';
 
 /** Fires when money has moved elsewhere, on a screen whose other loads have nothing to do with that. */
 export const MoneyNews = createContext<Emitter<void>['subscribe']>(() => () => {});
+
+/**
+ * Has the news of a screen wait until the function that it gives is called. They may be of the payment that is being made
+ * there: before its answer, what it has taken would read as missing for it.
+ */
+export const HoldNews = createContext<() => Unsubscribe>(() => noop);
 
 const listeners = new Set<() => unknown>();
 

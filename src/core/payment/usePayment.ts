@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { withRenewal } from '@/core/session/silentRefresh';
@@ -18,7 +18,7 @@ import { toast } from '@/ui/toast';
 import { paymentStrings } from './paymentStrings';
 import { holdRequestId, type RequestId } from './requestIds';
 import { holdTerms } from './unsettledTerms';
-import { runOnPayment } from './useOnPayment';
+import { HoldNews, runOnPayment } from './useOnPayment';
 
 export interface Payment<Receipt> {
   /**
@@ -181,6 +181,8 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
     // Two may be asked at once whether to pay, but only one pays.
     { what: payment.what, isAlone: false },
   );
+  const holdNews = use(HoldNews);
+  useEffect(() => (busy ? holdNews() : undefined), [busy, holdNews]);
   // Where other terms stand by now, its `onDone` would tell of what was not paid.
   useReopened([payment.what, payment.terms], form, payment.onDone);
   return { pay: () => submit(form), busy, form, what: payment.what, error };

@@ -122,7 +122,7 @@ test('a cart that has just been paid is not called dearer while the answer is on
   await press('Confirm and pay');
   await waitFor(async () => expect(await sandbox.requests('POST /market/order')).toHaveLength(1));
   const before = (await sandbox.requests('GET cart')).length;
-  await act(() => handleForegroundPush({ data: { type: '9' } }));
+  for (const state of ['background', 'active'] as const) await act(async () => device.app.setState(state));
   await waitFor(async () => expect((await sandbox.requests('GET cart')).length).toBeGreaterThan(before));
   await waitFor(() => expect(screen.queryByText(/^QTY/)).toBeNull());
   expect(screen.queryByText(PRICE_CHANGED)).toBeNull();

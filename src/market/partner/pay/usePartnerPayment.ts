@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
-import { settleTerms, useTermsUnderWay, useUnsettledTerms } from '@/core/payment/unsettledTerms';
+import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { keepLooking, timeIfCutOff, timeOfTimeout } from '@/core/sending/keepLooking';
@@ -87,8 +87,7 @@ export function usePartnerPayment(
     isChoosing && addressId ? ['partner-quote', productId, variantId, quantity, addressId] : null,
     (signal) => quoteWalletOrder({ productId, variantId, quantity, addressId: addressId ?? 0 }, signal),
   );
-  const sent = useTermsUnderWay<Terms>(what) ?? unsettled;
-  const quote = sent?.quote ?? quoting.data;
+  const quote = unsettled?.quote ?? quoting.data;
 
   const balanceOf = (token: PartnerPayToken) => quote?.balances[token] ?? wallet.data?.[token] ?? null;
   const covers = (token: PartnerPayToken) => {
@@ -100,7 +99,7 @@ export function usePartnerPayment(
   const [offered, setOffered] = useState<PartnerPayToken>();
   const fitting = offered && covers(offered) ? offered : tokens.find(covers);
   if (fitting !== offered) setOffered(fitting);
-  const payToken = sent?.payToken ?? choices.payToken ?? fitting ?? 'QVR';
+  const payToken = unsettled?.payToken ?? choices.payToken ?? fitting ?? 'QVR';
   /** By the member, whatever is still loading. */
   const choice = [quantity, choices.addressId, choices.payToken].join();
 
