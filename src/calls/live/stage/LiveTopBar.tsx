@@ -42,17 +42,18 @@ export function LiveTopBar({ liveId, hostName, title, onViewers, onFlip, onClose
           <Icon name="eye" size={14} color={P.white} />
           <Text style={styles.count}>{compactCount(count)}</Text>
         </Touchable>
-        <View style={styles.gap} />
-        {onFlip && (
-          <IconButton
-            icon="refresh-cw"
-            size={18}
-            variant="overMedia"
-            label={strings.liveFlip}
-            onPress={onFlip}
-          />
-        )}
-        <MediaChip icon="x" label={onFlip ? strings.liveEnd : strings.liveLeave} onPress={onClose} />
+        <View style={styles.controls}>
+          {onFlip && (
+            <IconButton
+              icon="refresh-cw"
+              size={18}
+              variant="overMedia"
+              label={strings.liveFlip}
+              onPress={onFlip}
+            />
+          )}
+          <MediaChip icon="x" label={onFlip ? strings.liveEnd : strings.liveLeave} onPress={onClose} />
+        </View>
       </View>
       {hostName ? (
         <Text numberOfLines={1} style={styles.host}>
@@ -72,8 +73,9 @@ const SHADOW = { textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 5 };
 
 const styles = StyleSheet.create({
   bar: { gap: 4, paddingHorizontal: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  gap: { flex: 1 },
+  // With large letters, the way out stands below the rest.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 44 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 8, marginStart: 'auto' },
   viewers: {
     flexDirection: 'row',
     alignItems: 'center',
