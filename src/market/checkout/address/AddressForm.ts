@@ -2,7 +2,12 @@ import { isEqual, pick } from 'es-toolkit';
 import { getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js';
 
 import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
-import type { AddressBody, CartAddressBody, SavedAddress } from '@/market/checkout/client/SavedAddress';
+import {
+  type AddressBody,
+  addressLine,
+  type CartAddressBody,
+  type SavedAddress,
+} from '@/market/checkout/client/SavedAddress';
 
 import type { CountryRecord, Region } from './CountryRecord';
 import { matchState } from './matchState';
@@ -40,8 +45,9 @@ export function applySaved(form: AddressForm, saved: SavedAddress, countries: Co
   const { id, countryCode, stateId, phoneCode, ...texts } = saved;
   const regionIn = ({ State }: CountryRecord) => State.find((region) => region.id === stateId);
   const country = countryByCode(countries, countryCode) ?? countries.find(regionIn);
-  // Without regions a country is not saved. That of another saved address would send the parcel there.
-  const isOthers = form.savedId !== undefined && form.savedId !== id;
+  // Without regions a country is not saved. That of the address before, also of one that was changed or found by
+  // position, would send the parcel there.
+  const isOthers = !['', addressLine(saved)].includes(addressLine(form));
   return {
     ...form,
     ...texts,

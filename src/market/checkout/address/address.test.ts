@@ -61,10 +61,15 @@ it('finds a saved address’s country by its region', () => {
 });
 
 it.each([
-  ['keeps the country that was picked for', undefined, ITALY],
-  ['keeps it at a second tap on', '8', ITALY],
-  ['does not take the country of another saved address for', '7', undefined],
-])('%s a saved address that names none', (_, savedId, country) => {
+  ['keeps the country that was picked for', EMPTY_FORM, ITALY],
+  ['keeps it at a second tap on', FORM, ITALY],
+  [
+    'does not take the country of another saved address for',
+    { ...FORM, address: 'Via Po 2', savedId: '7' },
+    undefined,
+  ],
+  ['does not take it where that one was changed first for', { ...FORM, address: 'Via Po 2b' }, undefined],
+])('%s a saved address that names none', (_, form, country) => {
   const saved = { ...toAddressBody(FORM), id: '8', stateId: undefined };
-  expect(applySaved({ ...FORM, savedId }, saved, [FRANCE, ITALY]).country).toBe(country);
+  expect(applySaved({ ...form, country: ITALY }, saved, [FRANCE, ITALY]).country).toBe(country);
 });
