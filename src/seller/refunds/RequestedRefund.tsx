@@ -4,8 +4,8 @@ import { TabSwitch } from '@/components/status/TabSwitch';
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
 import { matcherFor } from '@/lib/matcherFor';
-import { readList } from '@/lib/read';
-import { usePagedList } from '@/lib/usePagedList';
+import { readRows } from '@/lib/read';
+import { useGrowingList } from '@/lib/useGrowingList';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
 import { goBack, navigate } from '@/navigation/navigate';
@@ -20,16 +20,16 @@ import { OrderRefundItem } from './OrderRefundItem';
 import { refundsStrings } from './refundsStrings';
 
 const TABS = ['All', 'Requested', 'Accepted', 'Rejected'] as const;
-const LIMIT = 50;
+const STEP = 50;
 
 type Tab = (typeof TABS)[number];
 
-async function fetchRequests(tab: Tab, signal: AbortSignal) {
+async function fetchRequests(tab: Tab, limit: number, signal: AbortSignal) {
   const answer =
     tab === 'All'
-      ? Order.getRefundedProductsRequested(1, LIMIT, signal)
-      : Order.getRefundedProductsByStatusRequested(tab.toUpperCase(), 1, LIMIT, signal);
-  return { items: readList(await answer, readRefundRequest), hasMore: false };
+      ? Order.getRefundedProductsRequested(1, limit, signal)
+      : Order.getRefundedProductsByStatusRequested(tab.toUpperCase(), 1, limit, signal);
+  return readRows(await answer, readRefundRequest);
 }
 
 export function RequestedRefund() {
@@ -37,7 +37,11 @@ export function RequestedRefund() {
   const strings = usePack(refundsStrings);
   const [tab, setTab] = useState<Tab>('All');
   const [search, setSearch] = useState('');
-  const source = usePagedList(['refund-requests', tab], (_page, { signal }) => fetchRequests(tab, signal));
+  const source = useGrowingList(
+    ['refund-requests', tab],
+    (limit, signal) => fetchRequests(tab, limit, signal),
+    { start: STEP, step: STEP },
+  );
   useOrderNews(source.reload);
   const fits = matcherFor(search);
 

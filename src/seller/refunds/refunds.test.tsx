@@ -103,6 +103,18 @@ it('shows the seller a new request while the list of requests is open', async ()
   expect(await sandbox.requests('GET order/refundedseller')).toHaveLength(count + 1);
 });
 
+it('lists also the requests of a large shop that are older than the fifty newest', async () => {
+  await signInAs(sandbox, 'sofia');
+  const all = Array.from({ length: 51 }, (_, id) => ({ id: id + 1, productName: `Vase ${id + 1}` }));
+  await sandbox.answer('GET order/refundedseller', all.slice(0, 50));
+  await sandbox.answer('GET order/refundedseller', all);
+  await render(<RequestedRefund />, { wrapper: onScreen });
+  await screen.findByText('Vase 1');
+  await fireEvent.changeText(screen.getByPlaceholderText(/./), 'Vase 51');
+  await press('Search further');
+  expect(await screen.findByText('Vase 51')).toBeOnTheScreen();
+});
+
 it('pays a returned item back once, when it has arrived', async () => {
   await signInAs(sandbox, 'sofia');
   const accepted = (await requests('ACCEPTED')).find(
