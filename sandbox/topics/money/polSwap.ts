@@ -15,8 +15,15 @@ const MAX_WEI = BigInt(RANGE.max) * WEI_PER_POL;
 
 const credited = createState(() => new Set<string>());
 
+const findReceipt = (txHash: string) => rpc<{ status: string } | null>('eth_getTransactionReceipt', txHash);
+
+/** On a busy machine the chain mines a moment after it has taken a deposit. */
+async function mineWaiting() {
+  if (await rpc('anvil_getAutomine')) await rpc('evm_mine');
+}
+
 async function checkDeposit(txHash: string, sender: string, wei: bigint) {
-  const receipt = await rpc<{ status: string } | null>('eth_getTransactionReceipt', txHash);
+  const receipt = (await findReceipt(txHash)) ?? (await mineWaiting().then(() => findReceipt(txHash)));
   if (!receipt) refuse(404, 'TX_NOT_FOUND_YET');
   if (receipt.status !== '0x1') refuse(400, 'TX_REVERTED');
 
