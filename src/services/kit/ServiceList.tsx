@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 
+import { useMissedPushes } from '@/core/useMissedPushes';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -27,7 +28,7 @@ interface Props<Item> extends Omit<FlashListProps<Item>, Managed> {
 
 /**
  * The rows of a `useLoad` that a service answers whole, with their loading, empty and failed looks. They load again on
- * each return: a restaurant opens, and an order moves on, while the phone is in a pocket.
+ * each return, and when the line is back: a restaurant opens, and an order moves on, while the phone is in a pocket.
  */
 export function ServiceList<Item>({
   source,
@@ -43,6 +44,7 @@ export function ServiceList<Item>({
   const refreshControl = useRefreshControl(source);
   const error = items.length > 0 ? undefined : source.error;
   useOnReturn(useIsWatched(), source.reload);
+  useMissedPushes(source.reload);
   const settled = error ? <ServiceProblem error={error} texts={texts} onRetry={onRetry} /> : empty;
 
   return (

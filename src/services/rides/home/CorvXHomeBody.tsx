@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useMissedPushes } from '@/core/useMissedPushes';
 import { usePack } from '@/i18n/usePack';
 import { HOUR_MS } from '@/lib/durations';
 import { ONCE } from '@/lib/useKeyedSource';
@@ -37,6 +38,7 @@ function useOpenRides() {
   const { data = [], reload } = useLoad(['rides'], (signal) => CorvXApi.myRides(signal));
   useOnReturn(useIsWatched(), reload);
   useCorvXPush('rideUpdate', reload);
+  useMissedPushes(reload);
   const rows = data
     .filter(({ status, meterConfirmPending }) => !isRideFinal(status) || meterConfirmPending)
     .map((ride) => <RideRow key={ride.id} ride={ride} />);

@@ -1,6 +1,7 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { momentText } from '@/i18n/momentText';
 import { DAY_MS } from '@/lib/durations';
 import { deviceLocation } from '@/platform/location';
@@ -10,7 +11,7 @@ import { CorvXHomeBody } from '@/services/rides/home/CorvXHomeBody';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { MyRidesScreen } from './MyRidesScreen';
@@ -68,12 +69,16 @@ it.each([
   screen.getByText(paid);
 });
 
-async function openRequestedRide(scheduledAt?: string) {
+async function requestRide(scheduledAt?: string) {
   await sandbox.run('services/hold');
   const pickup = { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' };
   const dropoff = { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' };
   const { quoteId } = await CorvXApi.quote({ type: 'TAXI', pickup, dropoff, scheduledAt });
-  const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'first' });
+  return CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'first' });
+}
+
+async function openRequestedRide(scheduledAt?: string) {
+  const { id } = await requestRide(scheduledAt);
   return render(<RideScreen />, { wrapper: onScreenWith({ id }) });
 }
 
@@ -168,6 +173,24 @@ it('lists a ride as it is when a push tells of it', async () => {
   emitForegroundPush({ type: 'CORVX_RIDE' });
   await screen.findByText('Taxi · Driver found');
   await settle(sandbox);
+});
+
+it.each([
+  ['in their list', <MyRidesScreen key="rides" />],
+  ['where rides are requested', <CorvXHomeBody key="home" />],
+])('shows %s that a driver was found while the phone had no line for the push', async (_, rides) => {
+  await signInAs(sandbox, 'ava');
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await requestRide();
+  await render(rides, { wrapper: onScreen });
+  await screen.findByText('Taxi · Looking for a driver');
+  await settle(sandbox);
+  await sandbox.settle('ava', 'Take the ride on');
+  await sandbox.dropSocket();
+  await screen.findByText('Taxi · Driver found', {}, PATIENCE);
+  await settle(sandbox);
+  SocketUtil.disconnect();
 });
 
 async function cancelRide() {
