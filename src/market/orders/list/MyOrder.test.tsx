@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { omit } from 'es-toolkit';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { getStrings } from '@/i18n/useStrings';
@@ -74,12 +75,17 @@ it('leads on to the courier whoever asked where their order is before a slow lin
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await loadAppConfig();
   await signInAs(sandbox);
+  const orders = await sandbox.actAs<object[]>('ava', 'GET', '/market/order/my-orders');
+  const withoutParcel = orders.map((order) => omit(order, ['trackingNumber', 'shippingCompany']));
+  await sandbox.answer('GET order/my-orders', withoutParcel);
   const answer = await sandbox.hold('GET zibbo-drive/orders');
   await render(<MyOrder />, { wrapper: onScreenWith() });
   await screen.findAllByRole('button', { name: 'Track' });
   await fireEvent.press(all('Track')[0]!);
   await act(answer);
   await waitFor(() => expect(screen.getAllByRole('link', { name: /Track delivery/ })).toHaveLength(2));
+  await settle(sandbox);
+  expect(screen.queryByText('There is no tracking yet.')).toBeNull();
   await fireEvent.press(screen.getAllByRole('link', { name: /Track delivery/ })[1]!);
   await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe(screens.zibboDriveOrder));
   await settle(sandbox);

@@ -27,6 +27,7 @@ export function TrackSheet({ order: shown, deliveries, onClose }: Props) {
   const { copy, copied } = useStrings();
   const order = useLastPresent(shown);
   const delivery = order && deliveries[order.id];
+  const isWithCourier = isDriveLocked(delivery?.status);
   const { closeThen, onHidden } = useAfterHidden(onClose);
   return (
     <Sheet
@@ -37,14 +38,13 @@ export function TrackSheet({ order: shown, deliveries, onClose }: Props) {
       title={strings.tracking}
     >
       <View style={styles.column}>
-        {delivery && isDriveLocked(delivery.status) && (
-          <DriveRow orderId={order.id} delivery={delivery} leave={closeThen} />
-        )}
+        {delivery && isWithCourier && <DriveRow orderId={order.id} delivery={delivery} leave={closeThen} />}
         {order && (
           <ShippoTrackingCard
             order={order}
             fallback={
-              !order.trackingNumber && (
+              !order.trackingNumber &&
+              !isWithCourier && (
                 <EmptyState icon="truck" title={order.shippingCompany || strings.noTracking} />
               )
             }
