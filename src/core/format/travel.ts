@@ -29,7 +29,7 @@ export function formatEtaRange(minutes: number): string {
   return to < 60 ? `${from}–${to} min` : `${durationText(from)}–${durationText(to)}`;
 }
 
-/** The time of day in so many minutes: "14:05". On screen, take `now` from the `minuteClock`, or it stands still. */
+/** The time of day in so many minutes: "14:05". On screen it comes from `useArrival`. */
 export function etaClock(minutes: number, now: number): string {
   const arrival = new Date(now + Math.max(0, minutes) * MINUTE_MS);
   return `${twoDigits(arrival.getHours())}:${twoDigits(arrival.getMinutes())}`;

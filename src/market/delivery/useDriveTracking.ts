@@ -54,6 +54,8 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
 
   return {
     tracking,
+    /** The last look failed, and `tracking` may have changed since. */
+    isBehind: load.data?.error !== undefined,
     /** Why there is nothing to show. */
     error: known ? undefined : load.data?.error,
     isLoading: !load.data,

@@ -743,8 +743,14 @@ it('names a later time of arrival while an order is held up', async () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 0, 5, 19, 0).getTime());
   // A cart may still follow the clock.
   tickMinuteClock();
-  await render(<OrderStatusCard order={order} />, { wrapper: onScreen });
+  const { rerender } = await render(<OrderStatusCard order={order} />, { wrapper: onScreen });
   expect(screen.getByText('Arrives around 19:25')).toBeOnTheScreen();
+  clock.mockReturnValue(Date.now() + 10 * MINUTE_MS);
+  await act(async () => tickMinuteClock());
+  expect(screen.getByText('Arrives around 19:35')).toBeOnTheScreen();
+
+  // On a dead line nobody knows of a delay.
+  await rerender(<OrderStatusCard order={order} isBehind />);
   clock.mockReturnValue(Date.now() + 10 * MINUTE_MS);
   await act(async () => tickMinuteClock());
   expect(screen.getByText('Arrives around 19:35')).toBeOnTheScreen();

@@ -1,9 +1,7 @@
-import { etaClock } from '@/core/format/travel';
+import { useArrival } from '@/core/useArrival';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
-import { minuteClock } from '@/lib/minuteClock';
-import { useStore } from '@/lib/useStore';
 import type { DriveDelivery } from '@/market/delivery/DriveDelivery';
 import { deliveryShowsDriver } from '@/market/delivery/driveStatus';
 import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
@@ -18,11 +16,13 @@ const UNLUCKY = ['CANCELLED', 'NO_DRIVER', 'FALLBACK'];
 interface Props {
   delivery: DriveDelivery;
   etaMinutes?: number;
+  /** The last look at it failed. */
+  isBehind: boolean;
 }
 
-export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes }: Props) {
+export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes, isBehind }: Props) {
   const strings = usePack(zibboDriveStrings);
-  const arrival = useStore(minuteClock, (now) => etaClock(etaMinutes ?? 0, now));
+  const arrival = useArrival(etaMinutes, isBehind);
   const isUnlucky = UNLUCKY.includes(status);
   const explanation = lookUp(strings, `ex_${status}`);
   return (

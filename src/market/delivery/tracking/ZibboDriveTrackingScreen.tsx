@@ -52,15 +52,15 @@ function Tracking({ orderId }: { orderId: string }) {
 
 function Body({ orderId, drive }: { orderId: string; drive: ReturnType<typeof useDriveTracking> }) {
   const strings = usePack(zibboDriveStrings);
-  const { tracking, error, isLoading, reload } = drive;
-  if (tracking) return <Delivery tracking={tracking} />;
+  const { tracking, isBehind, error, isLoading, reload } = drive;
+  if (tracking) return <Delivery tracking={tracking} isBehind={isBehind} />;
   if (orderId && isLoading) return <LoadingState />;
   if (!error) return <EmptyState icon="truck" title={strings.notDrive} />;
   const message = readFailure(error).code === 'OFFLINE' ? strings.offline : undefined;
   return <ErrorState title={strings.loadError} message={message} onRetry={reload} />;
 }
 
-function Delivery({ tracking }: { tracking: ZibboDriveTracking }) {
+function Delivery({ tracking, isBehind }: { tracking: ZibboDriveTracking; isBehind: boolean }) {
   const { delivery, job, deliveryCode } = tracking;
   const strings = usePack(zibboDriveStrings);
   const isOpen = !isDeliveryFinal(delivery.status);
@@ -73,7 +73,7 @@ function Delivery({ tracking }: { tracking: ZibboDriveTracking }) {
 
   return (
     <>
-      <DeliveryStatus delivery={delivery} etaMinutes={job?.etaMinutes} />
+      <DeliveryStatus delivery={delivery} etaMinutes={job?.etaMinutes} isBehind={isBehind} />
       {isOpen && deliveryCode && (
         <DeliveryCodeCard code={deliveryCode} title={strings.codeTitle} hint={strings.codeHint} />
       )}

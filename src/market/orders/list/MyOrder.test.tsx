@@ -75,7 +75,7 @@ it('leads on to the courier whoever asked where their order is before a slow lin
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await loadAppConfig();
   await signInAs(sandbox);
-  const orders = await sandbox.actAs<object[]>('ava', 'GET', '/market/order/my-orders');
+  const orders = await sandbox.actAs<MarketOrder[]>('ava', 'GET', '/market/order/my-orders');
   const withoutParcel = orders.map((order) => omit(order, ['trackingNumber', 'shippingCompany']));
   await sandbox.answer('GET order/my-orders', withoutParcel);
   const answer = await sandbox.hold('GET zibbo-drive/orders');

@@ -1,9 +1,7 @@
-import { etaClock } from '@/core/format/travel';
+import { useArrival } from '@/core/useArrival';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
-import { minuteClock } from '@/lib/minuteClock';
-import { useStore } from '@/lib/useStore';
 import { TestBadge } from '@/services/embed/TestBadge';
 import type { FoodOrderView } from '@/services/food/FoodOrder';
 import { isOrderFinal } from '@/services/food/orderStatus';
@@ -14,13 +12,18 @@ import { P } from '@/ui/theme/P';
 
 import { foodOrderStrings } from './foodOrderStrings';
 
+interface Props extends FoodOrderView {
+  /** The last look at it failed. */
+  isBehind?: boolean;
+}
+
 /** Where the order stands, in words. */
-export function OrderStatusCard({ order, job }: FoodOrderView) {
+export function OrderStatusCard({ order, job, isBehind }: Props) {
   const strings = usePack(foodOrderStrings);
   const { status, isTest, cancelReason } = order;
   const isCancelled = status === 'CANCELLED';
   const minutes = job?.etaMinutes ?? order.etaMinutes;
-  const arrival = useStore(minuteClock, (now) => etaClock(minutes ?? 0, now));
+  const arrival = useArrival(minutes, isBehind);
   const isUnclaimed = status === 'READY' && (!job || job.status === 'OFFERED');
   const ink = isCancelled ? undefined : 'onInkBg';
 

@@ -42,7 +42,7 @@ import { seeOrders } from './seeOrders';
 
 const POLL_MS = 10_000;
 
-function Tracking({ order, job, deliveryCode }: FoodOrderView) {
+function Tracking({ order, job, deliveryCode, isBehind }: FoodOrderView & { isBehind: boolean }) {
   const strings = usePack(foodOrderStrings);
   const { status } = order;
   const isFinal = isOrderFinal(status);
@@ -51,7 +51,7 @@ function Tracking({ order, job, deliveryCode }: FoodOrderView) {
 
   return (
     <>
-      <OrderStatusCard order={order} job={job} />
+      <OrderStatusCard order={order} job={job} isBehind={isBehind} />
       {!isFinal && deliveryCode && (
         <DeliveryCodeCard code={deliveryCode} title={strings.codeTitle} hint={strings.codeHint} />
       )}
@@ -121,7 +121,7 @@ export function OrderTrackingScreen() {
       contentStyle={styles.column}
     >
       {data && !isServiceOff(error) ? (
-        <Tracking {...data} />
+        <Tracking {...data} isBehind={load.isBehind} />
       ) : error ? (
         <ServiceProblem error={error} texts={texts} onRetry={load.reload} />
       ) : (
