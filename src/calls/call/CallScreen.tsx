@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { metaOf } from '@/calls/room/ParticipantMeta';
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
@@ -37,6 +37,8 @@ export function CallScreen() {
   const call = useCall(params);
   const { phase, join, video, strings, hangUp } = call;
   const addSheet = useSheet();
+  /** The call of whoever is called here, or of somebody else in the group, before this one was answered. */
+  const [theirs, setTheirs] = useState<CallRecord>();
   useKeepAwake('corvanta-call');
   useBackButton(hangUp);
   useOngoingNotice(
@@ -52,15 +54,26 @@ export function CallScreen() {
   });
 
   // Whoever talks here calls anew only when this call is over for them, as after their app has closed.
-  const hearRinging = useEffectEvent(({ isGroup, added, caller }: CallRecord) => {
+  const hearRinging = useEffectEvent((ringing: CallRecord) => {
+    const { isGroup, added, caller } = ringing;
+    const isSame =
+      !added && isGroup === party.isGroup && partyOf({ mode: 'incoming', call: ringing }).name === party.name;
+    if (!isSame) return;
+    if (phase !== 'active') return setTheirs(ringing);
     const others = room?.participants.get().filter(({ isLocal }) => !isLocal) ?? [];
     const isAlone = others.every(
       (person) => (metaOf(person).username ?? caller.username) === caller.username,
     );
-    const isTheirs = phase === 'active' && !party.isGroup && party.name === `@${caller.username}`;
-    if (isTheirs && isAlone && !isGroup && !added) hangUp();
+    if (isAlone && !isGroup) hangUp();
   });
   useEffect(() => ringingCalls.subscribe((ringing) => hearRinging(ringing)), []);
+
+  // Two who call each other, as after a lost line, would both wait for an answer. So the earlier call goes on.
+  const isOvertaken = phase === 'ringing' && join && theirs && Number(theirs.id) < Number(join.call.id);
+  const makeRoom = useEffectEvent(hangUp);
+  useEffect(() => {
+    if (isOvertaken) makeRoom();
+  }, [isOvertaken]);
 
   const isInside = room && join && phase !== 'ended';
   return (
