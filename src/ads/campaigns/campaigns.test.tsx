@@ -99,7 +99,7 @@ it("writes the days of a campaign that runs again the phone's way, so that none 
   expect(screen.getByRole('button', { name: 'End date: 05/03/2027' })).toBeOnTheScreen();
 });
 
-it('says that the end of a campaign has passed since the form was opened, and that it runs again although the answer was lost', async () => {
+it('takes no money for a campaign whose end has passed since the form was opened, and says that one runs again although the answer was lost', async () => {
   const completed = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
   const productData = { ...completed, endDate: new Date().toISOString() };
   await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
@@ -107,7 +107,12 @@ it('says that the end of a campaign has passed since the form was opened, and th
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
   await act(async () => tickMinuteClock());
   expect(screen.getByRole('alert')).toHaveTextContent(/^That day has passed/);
+  await press('Save');
+  await press('Launch Campaign');
+  expect(device.toasts.splice(0)).toEqual(Array(2).fill(expect.stringMatching(/^That day has passed/)));
+  expect(await sandbox.requests('PUT advertise/:id/reactive')).toEqual([]);
   clock.mockRestore();
+  await act(async () => tickMinuteClock());
   await sandbox.lose('PUT advertise/:id/reactive');
   await press('Save');
   await settle(sandbox);

@@ -42,8 +42,11 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
     (now) => draft.endDate !== undefined && dayjs(draft.endDate).isBefore(serverNow(now), 'day'),
   );
   const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
-  const isUnclear = isUnclearPrice(draft.budget);
-  const launch = () => (isUnclear ? toast.show(priceUnclear, toast.LONG) : launching.pay());
+  const budgetError = isUnclearPrice(draft.budget) ? priceUnclear : undefined;
+  // Its first day would be paid for, and it would be over at once.
+  const endError = hasPassed ? strings.endPassed : undefined;
+  const error = budgetError ?? endError;
+  const launch = () => (error ? toast.show(error, toast.LONG) : launching.pay());
 
   return (
     <BrandScreen
@@ -62,7 +65,7 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
       <BrandField
         label={strings.Dailybudget}
         placeholder="$"
-        error={isUnclear ? priceUnclear : undefined}
+        error={budgetError}
         value={draft.budget}
         onChangeText={(budget) => change({ budget })}
         containerStyle={styles.budget}
@@ -79,7 +82,7 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
         label={strings.Enddate}
         placeholder={strings.noExpiry}
         value={draft.endDate}
-        error={hasPassed ? strings.endPassed : undefined}
+        error={endError}
         onChange={(endDate) => change({ endDate })}
       />
       <View style={styles.row}>
