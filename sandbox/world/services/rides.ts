@@ -275,6 +275,7 @@ export function answerMeter(ride: StoredRide, isRight: boolean) {
 }
 
 export function startRide(ride: StoredRide, pin: string) {
+  if (ride.status !== 'DRIVER_ARRIVED') refuse(409, 'WRONG_STEP');
   if (pin !== ride.pin) refuse(400, 'WRONG_PIN', { message: 'Wrong code' });
   moveTo(ride, 'IN_PROGRESS');
 }
