@@ -24,7 +24,7 @@ export function createFollowUp() {
     patience = Math.max(LEAST_PATIENCE_MS, PATIENCE_FACTOR * (performance.now() - begunAt));
   }
 
-  return async (load: () => Promise<unknown>) => {
+  async function follow(load: () => Promise<unknown>) {
     if (load === newest) return;
     next = load;
     if (isWaiting) return;
@@ -37,5 +37,8 @@ export function createFollowUp() {
       await watch(begin);
     }
     isWaiting = false;
-  };
+  }
+
+  /** Once nobody looks any more, what still waits must not begin. */
+  return Object.assign(follow, { cancel: () => void (next = undefined) });
 }

@@ -26,12 +26,19 @@ export interface KeyedSource<Fetcher> {
 
 /** News leave an answer that is on its way alone: they would put it off for as long as they come. */
 function hearing<Source extends KeyedSource<never>>(source: Source) {
-  const { reload, refresh, renew } = source;
+  const { reload, refresh, renew, cancel } = source;
   if (!renew) return { source, hear: undefined };
   const followUp = createFollowUp();
   const hear = () => followUp(renew);
   const asked = (ask: () => Promise<void>) => () => (isInQuiet() ? hear() : ask());
-  Object.assign(source, { reload: asked(reload), ...(refresh && { refresh: asked(refresh) }) });
+  Object.assign(source, {
+    reload: asked(reload),
+    ...(refresh && { refresh: asked(refresh) }),
+    cancel() {
+      followUp.cancel();
+      cancel();
+    },
+  });
   return { source, hear };
 }
 

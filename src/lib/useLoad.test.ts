@@ -109,14 +109,17 @@ it('shows nothing else after news that changed nothing or could not be read, unl
 it('shows an answer also while news keep coming', async () => {
   const news = createEmitter();
   const { fn, calls } = deferredCalls<string>();
-  const { result } = await renderHook(() => useLoad(['a'], () => fn()), {
+  const { result, unmount } = await renderHook(() => useLoad(['a'], () => fn()), {
     wrapper: ({ children }: PropsWithChildren) =>
       createElement(RecordNews, { value: news.subscribe }, children),
   });
   for (let each = 0; each < 3; each++) await act(async () => news.emit());
   await act(async () => calls[1]?.resolve('A'));
   expect(result.current.data).toBe('A');
-  // What the later ones told of is still to come.
+  // What the later ones told of is still to come, but not for somebody who has left.
+  await act(async () => news.emit());
+  await unmount();
+  await act(async () => calls[2]?.resolve('A'));
   expect(calls).toHaveLength(3);
 });
 

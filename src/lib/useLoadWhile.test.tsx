@@ -27,7 +27,11 @@ it('asks again after news for as long as it is active, and the newest answer hol
   await act(async () => first.resolve('old'));
   expect(result.current).toBe('newest');
 
+  const last = Promise.withResolvers<string>();
+  fetcher.mockReturnValueOnce(last.promise);
+  for (let each = 0; each < 2; each++) await act(async () => news.emit());
   await rerender(false);
   await act(async () => news.emit());
-  expect(fetcher).toHaveBeenCalledTimes(3);
+  await act(async () => last.resolve('late'));
+  expect(fetcher).toHaveBeenCalledTimes(4);
 });

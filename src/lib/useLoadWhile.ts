@@ -47,6 +47,7 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
     const stopListening = onNews(() => latest.hasJustBegun() || void followUp(run));
     return () => {
       stopListening();
+      followUp.cancel();
       latest.cancel();
       forgetFailure();
       // Nothing comes any more, so no row below needs to wait, nor is the next answer a late one.
