@@ -7,6 +7,7 @@ import { AdsManager } from '@/ads/manager/AdsManager';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -171,7 +172,8 @@ it('begins the ad of a product with its name and its still picture', async () =>
   });
 });
 
-it('leads to any product of a large shop, however old it is', async () => {
+it('leads to any product of a large shop, however old it is, also once the line has broken', async () => {
+  hurryIntervals();
   await signInAs(sandbox, 'sofia');
   await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
   await press('Next');
@@ -179,8 +181,10 @@ it('leads to any product of a large shop, however old it is', async () => {
   const page = (from: number, to: number) => ({
     items: range(from, to).map((id) => ({ id, name: `Cup ${id}` })),
   });
-  for (const answer of [page(1, 51), page(51, 101), page(101, 103)])
-    await sandbox.answer('GET products/seller/filter', answer);
+  const PRODUCTS = 'GET products/seller/filter';
+  await sandbox.answer(PRODUCTS, page(1, 51));
+  await sandbox.fail(PRODUCTS, { status: 503 });
+  for (const answer of [page(51, 101), page(101, 103)]) await sandbox.answer(PRODUCTS, answer);
   await fireEvent.press(screen.getByText('A product'));
   await fireEvent.press(await screen.findByText('Choose a product'));
   await fireEvent.changeText(await screen.findByPlaceholderText('Search'), 'Cup 102');
