@@ -1,5 +1,4 @@
 import { clamp, isEqual, pick } from 'es-toolkit';
-import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
@@ -7,6 +6,7 @@ import { getPack, usePack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { useZibboDriveEnabled } from '@/market/delivery/driveSwitch';
 import {
   type DrivePickup,
@@ -44,7 +44,8 @@ export function useDriveSettings(storeId: Id) {
   const load = useLoad(isOn && storeId !== '' ? [storeId] : null, async () =>
     withRadius(await ZibboDriveApi.settings(storeId)),
   );
-  const [changes, setChanges] = useState<Partial<ZibboDriveSettings>>();
+  const what = ['drive settings', storeId];
+  const [changes, setChanges] = useTyped<Partial<ZibboDriveSettings>>(what, {}, '', load.data);
   const settings = load.data && { ...load.data, ...changes };
   const isHidden = !isOn || load.status === 'idle' || load.status === 'failed' || settings?.flag === false;
 
@@ -76,18 +77,18 @@ export function useDriveSettings(storeId: Id) {
         // The service has ended for this store, which leaves nothing to save.
         load.update((now) => ({ ...now, flag: false }));
       }
-      setChanges(undefined);
+      setChanges({});
       onDone?.();
       return true;
     },
-    (error) => toast.show(failureText(error, settings?.maxRadiusKm ?? 0)),
+    { what, onError: (error) => toast.show(failureText(error, settings?.maxRadiusKm ?? 0)) },
   );
 
   return {
     isHidden,
     settings,
     fields,
-    hasChanged: changes !== undefined && !isHidden,
+    hasChanged: !isEqual(changes, {}) && !isHidden,
     change: (more: { enabled?: boolean; radiusKm?: number; pickup?: DrivePickup }) =>
       setChanges((now) => ({ ...now, ...more })),
     save: saving.submit,

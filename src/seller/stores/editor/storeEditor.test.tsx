@@ -10,6 +10,7 @@ import {
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { Stores } from '@/core/api/Stores';
+import { losesWork } from '@/lib/useTyped';
 import { currencySupport } from '@/market/catalogue/storeTokens';
 import { readStores } from '@/market/store/StoreRecord';
 import { device } from '@/testing/device';
@@ -195,4 +196,16 @@ it('saves the store although its courier service has ended meanwhile', async () 
   await sandbox.fail('PUT zibbo-drive/stores/:id/settings', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });
   await save();
   await lastToast(/^Store saved/);
+});
+
+it('has courier settings to lose that were changed and not saved', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.setFlags({ zibboDrive: true });
+  await loadAppConfig();
+  const [data] = readStores(await Stores.list());
+  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
+  await userEvent.press(await screen.findByRole('button', { name: 'More' }));
+  expect(losesWork(['drive settings', data!.id])).toBe(false);
+  await userEvent.press(screen.getByRole('switch', { name: 'Offer Corvanta Drive' }));
+  expect(losesWork(['drive settings', data!.id])).toBe(true);
 });
