@@ -57,7 +57,8 @@ export function groupLines({ productOrder = [] }: Pick<MarketOrder, 'productOrde
   });
 }
 
-const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
+/** Comes as a file, with nothing to ship. */
+export const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
   isDigital || digitalFile || ['digital', 'no'].includes(shipping.toLowerCase());
 
 /** How many products should come as files. A cancelled one brings none. */

@@ -14,7 +14,7 @@ import { RefundPage } from './RefundPage';
 const sandbox = setUpSandbox();
 
 /** Opens it on an order of two pieces of one product, and answers the ids of both. */
-async function open(colours: [string, string]) {
+async function open(colours: [string, string], isDigital = false) {
   await signInAs(sandbox);
   const orders = readList(await Order.getAllOrders(), readMarketOrder);
   const order = orders.find(
@@ -22,7 +22,7 @@ async function open(colours: [string, string]) {
   );
   const [first, second] = order?.productOrder ?? [];
   const productOrder = [
-    { ...first, variantColor: colours[0] },
+    { ...first, variantColor: colours[0], isDigital },
     { ...first, id: second?.id, variantColor: colours[1] },
   ];
   const params = { productData: productOrder[0], mainData: { ...order, productOrder } };
@@ -51,4 +51,11 @@ it('asks for the next piece of a product when its buyer comes back from the firs
   await ask();
   await ask();
   expect(await askedFor()).toEqual(ids);
+});
+
+it('asks nobody to ship back what came as a file', async () => {
+  await open(['Red', 'Blue'], true);
+  expect(screen.queryByText(/ship the item back/)).toBeNull();
+  await fireEvent.press(screen.getByRole('radio', { name: / · Blue$/ }));
+  expect(screen.getByText(/ship the item back/)).toBeOnTheScreen();
 });

@@ -9,7 +9,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { BottomBar } from '@/market/checkout/BottomBar';
-import { groupLines, hasRefund } from '@/market/orders/orderRules';
+import { groupLines, hasRefund, isDigitalLine } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';
@@ -61,6 +61,7 @@ export function RefundPage() {
   const line = products.find(({ id }) => id === chosenId) ?? next ?? productData;
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
+  const isDigital = isDigitalLine(line);
 
   const sending = useSubmit(
     async () => {
@@ -68,7 +69,7 @@ export function RefundPage() {
       await requestRefund(line.id, strings[reason]);
       setAskedIds([...askedIds, line.id]);
       setReason(undefined);
-      if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });
+      if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order, isDigital });
       else toast.show(strings.sentTitle);
     },
     (error) => toast.show(serverWords(error) ?? failed),
@@ -119,7 +120,7 @@ export function RefundPage() {
           </View>
           <SectionTitle eyebrow={strings.step2} title={strings.whatNext} />
           <FramedCard style={styles.steps}>
-            {NEXT_STEPS.map(({ icon, text }) => (
+            {NEXT_STEPS.filter(({ text }) => !(isDigital && text === 'shipBack')).map(({ icon, text }) => (
               <View key={text} style={styles.step}>
                 <View style={brand.iconTile}>
                   <Icon name={icon} size={18} color={P.onYellow} />

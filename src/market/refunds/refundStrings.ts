@@ -23,6 +23,8 @@ export const refundStrings = definePack(
       sentTitle: 'Request sent',
       sentText:
         "The seller has your request. If it's accepted you'll ship the item back, and the refund goes to your Corvanta wallet.",
+      sentTextDigital:
+        "The seller has your request. If it's accepted, the refund goes to your Corvanta wallet.",
       contactSeller: 'Contact the seller',
       myRefunds: 'My refunds',
 

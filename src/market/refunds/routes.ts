@@ -8,7 +8,11 @@ type RefundedOrder = Pick<MarketOrder, 'createdAt' | 'productOrder'>;
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Refund: { productData: OrderLine; mainData: RefundedOrder };
-    'RefundConfirm\u200B': { mainData: RefundedOrder };
+    'RefundConfirm\u200B': {
+      mainData: RefundedOrder;
+      /** What was asked for came as a file. */
+      isDigital?: boolean;
+    };
     refundedProducts: undefined;
   }
 }
