@@ -233,6 +233,18 @@ it('buys nothing twice after a try that arrived without an answer, though one of
   expect(await fetchCartLines()).toEqual([expect.objectContaining({ id: expect.stringMatching(/× 1$/) })]);
 });
 
+it('tells two orders from one store apart where both wait for a review', async () => {
+  const items = ['order-00000a', 'order-00000b'].map((orderId) => ({
+    orderId,
+    storeId: 1,
+    storeName: 'Terra',
+  }));
+  await sandbox.answer('GET review/store/pending', { items }, { times: Infinity });
+  await openOrders();
+  expect(screen.getByRole('button', { name: /^Terra.*#00000A.*Rate/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Terra.*#00000B.*Rate/ })).toBeOnTheScreen();
+});
+
 it('lets no order that arrives late take the place of the review being written', async () => {
   await openOrders();
   const release = await sandbox.hold('PUT order/received/:id');

@@ -6,6 +6,7 @@ import type { ZibboDriveBrief } from '@/market/delivery/DriveDelivery';
 import { OrderDigitalFiles } from '@/market/orders/files/OrderDigitalFiles';
 import { StatusBadge } from '@/market/orders/kit/StatusBadge';
 import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
+import { orderMark } from '@/market/orders/orderDisplayId';
 import { countDigital, groupLines, statusCode, statusOf } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { useFiat } from '@/money/region/useFiat';
@@ -42,7 +43,7 @@ export function OrderCard({ order, delivery, onRate, ...handlers }: Props) {
       <View style={styles.row}>
         <View style={styles.grow}>
           <Text style={cs.mono}>
-            {dotted(date.isValid() && date.format('DD MMM YYYY'), `#${order.id.slice(-6).toUpperCase()}`)}
+            {dotted(date.isValid() && date.format('DD MMM YYYY'), orderMark(order.id))}
           </Text>
           <Text numberOfLines={1} style={cs.name}>
             {first?.store?.name || first?.storeName || strings.store}

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { orderMark } from '@/market/orders/orderDisplayId';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
 import { cs } from '@/ui/checkout/cs';
@@ -27,6 +28,8 @@ export function ReviewsWaiting({ stores, onRate }: Props) {
         <ListRow
           key={store.orderId + store.storeId}
           title={store.storeName || strings.store}
+          // Two orders from one store are rated apart.
+          subtitle={store.orderId && orderMark(store.orderId)}
           value={strings.rate}
           chevron
           onPress={() => onRate(store)}
