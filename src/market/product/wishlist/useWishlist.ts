@@ -96,9 +96,11 @@ export function useWishlist() {
     if (!productId) return;
     const isStillHere = watchScreen();
     const { details } = await fetchProductPage(productId, { isReload: true });
-    if (isOffSale(details)) return toast.show(getStrings().pdOutOfStock);
+    const isForCart = isSoldByCart(details);
+    // Whoever has won an auction can still pay for it, also once its seller has archived it.
+    if (isForCart && isOffSale(details)) return toast.show(getStrings().pdOutOfStock);
     // The heart of a card names neither size nor colour, and an auction is for its page.
-    if (!isSoldByCart(details) || (!variant && details.productVariantCombination.length > 0)) {
+    if (!isForCart || (!variant && details.productVariantCombination.length > 0)) {
       if (isStillHere()) push(screens.productDetails, { data: { id: productId } });
       return;
     }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 
+import { Product } from '@/core/api/Product';
 import { Wishlist } from '@/core/api/Wishlist';
 import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { readList, readRecord } from '@/lib/read';
@@ -95,6 +96,20 @@ it('shows what an auction stands at, and leads to it where there is nothing for 
   await waitFor(() => expect(opened.mock.lastCall?.[1]).toMatchObject({ data: { id: '510' } }));
   await settle(sandbox);
   expect(await sandbox.requests('POST cart')).toEqual([]);
+});
+
+it('leads whoever has won an auction to where it is paid, also once its seller has archived it', async () => {
+  const opened = jest.spyOn(navigation, 'push').mockReturnValue(undefined);
+  await signInAs(sandbox);
+  await Wishlist.wishlistAddProduct('510', 'QVR');
+  const page = readRecord(await Product.productDetails('510', { action: false }));
+  const productDetails = { ...readRecord(page.productDetails), status: 'Archived' };
+  await sandbox.answer('GET products/:id', { ...page, productDetails }, { times: Infinity });
+  await render(<Whishlist />, { wrapper: onScreen });
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add to cart' }))[0]!);
+  await waitFor(() => expect(opened.mock.lastCall?.[1]).toMatchObject({ data: { id: '510' } }));
+  expect(device.toasts).toEqual([]);
+  await settle(sandbox);
 });
 
 it('orders no shirt without a size, which the heart of a card does not know', async () => {
