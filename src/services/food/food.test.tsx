@@ -548,6 +548,7 @@ it('blames no address where the restaurant of an old cart has gone', async () =>
   setCart(cartAdd(EMPTY_CART, { ...ISOLA, id: 999 }, PIZZA, 2));
   await render(<CorvEatCheckout />, { wrapper: onScreen });
   await screen.findByText('No longer available');
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
   await settle(sandbox);
 });
 

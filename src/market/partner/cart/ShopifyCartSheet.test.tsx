@@ -85,6 +85,22 @@ it('begins to buy all with what nothing may have paid for yet', async () => {
   expect(screen.getAllByText('Single-origin coffee')).toHaveLength(2);
 });
 
+it('asks nobody to try again for what has left its shop', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE);
+  await sandbox.fail('POST shopify-catalog/orders/quote', {
+    status: 404,
+    code: 'PRODUCT_NOT_FOUND',
+    times: Infinity,
+  });
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await press('Buy with Corvanta');
+  await screen.findByText('No longer available');
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+  await settle(sandbox);
+});
+
 it('leads on from an item that cannot be bought', async () => {
   await signInAs(sandbox);
   await loadAppConfig();

@@ -26,7 +26,7 @@ export function PayFooter({ payment, isAwaiting, disabled, onPayAnyway, onDone }
   const { quote, problem, payToken, paying, isPaid, isUnsettled, covers, requote, pay } = payment;
 
   if (isPaid) return <BigButton title={Done} onPress={onDone} />;
-  if (problem && !problem.offersSite)
+  if (problem && !problem.offersSite && !problem.isFinal)
     return <BigButton title={retry} icon="refresh-cw" onPress={() => void requote()} />;
   if (isAwaiting && !isUnsettled)
     return (

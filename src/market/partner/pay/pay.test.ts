@@ -26,7 +26,7 @@ it.each([
   [{ message: 'Sold out' }, 'Sold out', false],
   [{ code: 'PRODUCT_NOT_FOUND' }, 'No longer available', false],
 ])('explains the refused quote %j', (data, message, offersSite) =>
-  expect(quoteProblem(refusal(data), strings, 'en')).toEqual({ message, offersSite }),
+  expect(quoteProblem(refusal(data), strings, 'en')).toMatchObject({ message, offersSite }),
 );
 
 it.each([

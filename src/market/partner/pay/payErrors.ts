@@ -18,6 +18,8 @@ interface QuoteProblem {
   message: string;
   /** The shop's own site may still sell it. */
   offersSite: boolean;
+  /** No other try brings back what has gone. */
+  isFinal?: boolean;
 }
 
 const NOT_ENOUGH = /balance.?not.?enough|VCVQ_VESTING_LOCKED/i;
@@ -49,7 +51,7 @@ export function quoteProblem(error: unknown, strings: Texts, language: string): 
     case 'SHOPIFY_SHIPPING_UNAVAILABLE':
       return onSite(strings.shopWalletShippingUnavailable);
     default:
-      return { message: textOf(error), offersSite: false };
+      return { message: textOf(error), offersSite: false, isFinal: isGone(error) };
   }
 }
 

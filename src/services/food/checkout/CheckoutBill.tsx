@@ -31,7 +31,7 @@ export function CheckoutBill({ checkout }: { checkout: ReturnType<typeof useFood
   if (priceError)
     return (
       <Notice tone="danger" message={priceError}>
-        <TextButton title={retry} onPress={() => void reprice()} />
+        {reprice && <TextButton title={retry} onPress={() => void reprice()} />}
       </Notice>
     );
 

@@ -197,7 +197,8 @@ export function useFoodCheckout() {
       gone && isVerdict(pricing.error)
         ? fill(strings.dishesGone, { dishes: gone })
         : textOf(pricing.error, isVerdict(pricing.error) ? strings.notDeliverable : outageTexts.loadError),
-    reprice: pricing.reload,
+    /** Missing where no other try brings back what has gone. */
+    reprice: isGone(pricing.error) ? undefined : pricing.reload,
     /** What the cart lacks, where it was refused. */
     missing: isVerdict(pricing.error) ? missingToMinimum(cart) : 0,
     choice,
