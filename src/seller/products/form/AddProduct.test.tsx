@@ -610,6 +610,21 @@ it('shows a seller the prices of sizes that a colleague has added meanwhile, and
   expect((await fetchProductPage('501')).details).toMatchObject({ name: 'Mug in sizes', defaultPrice: 24 });
 });
 
+it('saves a product at the next tap whose new sizes were added without an answer', async () => {
+  const mug = await openMug();
+  await screen.unmount();
+  const variants = [{ color: '', size: 'S' }];
+  const edited = { ...mug, defaultPrice: 30 };
+  await render(<AddProduct />, { wrapper: onScreenWith({ data: mug, edited, variants }) });
+  await settle(sandbox);
+  await sandbox.lose('POST products/variant');
+  await press('Save');
+  await lastToast(/^We couldn’t save your product changes/);
+  await press('Save');
+  await lastToast('Product edit successfully');
+  expect(device.toasts).toHaveLength(2);
+});
+
 it('leads a seller without a store to one', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await signInAs(sandbox, 'ava');

@@ -148,15 +148,17 @@ export function useProductEditor({
 
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     const latest = await fetchLatest(edited);
+    const newest = startDraft(latest);
     // A colleague may have added sizes since, whose own prices and stock are all that buyers get. The form then shows those.
-    const isOfSizes = !latest.auction && uncountedFields(latest).some((name) => sent[name] !== opened[name]);
+    const isOfSizes =
+      !latest.auction &&
+      uncountedFields(latest).some((name) => ![opened[name], newest[name]].includes(sent[name]));
     if (isOfSizes) {
       productChanges.note(edited.id, pick(latest, ['productVariantCombination']));
       const prices = hasVariantPrices(latest) && variantPriceText(latest);
       toast.show(dotted(getPack(productFormStrings).seeVariants, prices), toast.LONG);
       return false;
     }
-    const newest = startDraft(latest);
     const merged = unheard.merge(sent, newest);
     // What is sent may take the product off sale until it has been reviewed again.
     const send = async () => {
