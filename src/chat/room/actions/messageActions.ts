@@ -22,8 +22,6 @@ import { sendDeletion } from './keptDeletions';
 import { sendEdit } from './keptEdits';
 import { messageChoices, messageKey, NO_EMOJI } from './messageChoices';
 
-const HIGHLIGHT_MS = 1600;
-
 const say = (key: keyof StringsOf<typeof roomStrings>) => toast.show(getPack(roomStrings)[key]);
 
 export function jumpTo({ history, scrolls, highlightedId }: Room, messageId: string): void {
@@ -31,7 +29,6 @@ export function jumpTo({ history, scrolls, highlightedId }: Room, messageId: str
   if (index < 0) return say('chatQuoteNotLoaded');
   scrolls.emit(index);
   highlightedId.set(messageId);
-  setTimeout(() => highlightedId.update((id) => (id === messageId ? null : id)), HIGHLIGHT_MS);
 }
 
 /** The member's own emoji, given again, is taken back. */

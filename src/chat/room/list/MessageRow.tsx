@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 
 import type { BubbleHandlers } from '@/chat/bubbles/BubbleHandlers';
 import { MessageBubble } from '@/chat/bubbles/MessageBubble';
@@ -28,6 +28,8 @@ interface Props {
   handlers: BubbleHandlers;
   touch: MessageTouch;
 }
+
+const HIGHLIGHT_MS = 1600;
 
 /** How a message stands to the one before it. */
 function placeAfter(older: ChatMessage | undefined, message: ChatMessage) {
@@ -63,6 +65,11 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
   const { id, replyTo } = message;
   const isMineAndSaved = message.senderId === meId && !message.localStatus;
   const highlighted = useStore(highlightedId, (current) => current === id);
+  // A jump to a message far up takes seconds, and ends where its row is drawn.
+  useEffect(() => {
+    if (highlighted)
+      setTimeout(() => highlightedId.update((current) => (current === id ? null : current)), HIGHLIGHT_MS);
+  }, [highlighted, highlightedId, id]);
   const starred = useStore(extras.state, ({ starredIds }) => starredIds.includes(id));
   const seen = useStore(
     history.state,
