@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { hearIncomingCall } from '@/calls/call/incomingCalls';
+import { meetState } from '@/calls/meetings/meetState';
 import { displayIncomingCallNotification } from '@/calls/notifications/callNotifications';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { setSecurityPin } from '@/core/storage/appLock';
@@ -104,6 +105,24 @@ it('is in one meeting at a time, and comes back to one that is open', async () =
   await act(async () => void device.app.pressBack());
   await act(async () => device.alerts.press('Leave'));
   expect(testHandle.currentRoute()).not.toBe('Meeting');
+  await expectAllOff();
+});
+
+it('joins the meeting that the other has begun while the question whether to start one stood open', async () => {
+  await renderApp(sandbox);
+  await act(async () => testHandle.open('ChatMessages', { idRoom: '501' }));
+  await settle(sandbox);
+  await fireEvent.press(screen.getByLabelText('Corvanta Meet'));
+  const { data } = await act(() =>
+    sandbox.actAs<{ data: { meeting: { code: string } } }>('liam', 'POST', '/api/meeting/start', {
+      conversationId: 501,
+    }),
+  );
+  await screen.findByText(/^Meeting in progress/, undefined, PATIENCE);
+  await act(async () => device.alerts.press('Start'));
+  await screen.findByLabelText('Leave', undefined, PATIENCE);
+  expect(meetState.get().code).toBe(data.meeting.code);
+  await act(async () => void device.app.pressBack());
   await expectAllOff();
 });
 

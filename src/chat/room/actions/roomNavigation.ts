@@ -1,6 +1,7 @@
 import type { Room } from '@/chat/room/createRoom';
 import { othersStoreOf, peerOf } from '@/chat/room/history/RoomDetail';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { serverNow } from '@/core/http/serverClock';
 import { getPack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { openStore } from '@/navigation/openStore';
@@ -26,13 +27,20 @@ export function call({ roomId, meId, isGroup, history }: Room, video: boolean): 
   navigate(screens.chatCall, { mode: 'outgoing', conversationId: roomId, video, isGroup, peer });
 }
 
-export async function confirmMeet({ roomId }: Room): Promise<void> {
+/** Whoever says "Start" second joins the one who was quicker. Else each would wait in a meeting of their own. */
+export async function confirmMeet({ roomId, history }: Room): Promise<void> {
   const strings = getPack(roomStrings);
+  const askedAt = serverNow();
   const starts = await confirmAlert({
     title: strings.meetStartTitle,
     message: strings.meetStartBody,
     cancelText: strings.meetCancel,
     confirmText: strings.meetStart,
   });
-  if (starts) navigate(screens.meeting, { start: true, conversationId: roomId });
+  if (!starts) return;
+  const begun = history.state
+    .get()
+    .messages.find(({ meta, createdAt }) => meta?.meetingCode && Date.parse(createdAt) > askedAt)?.meta;
+  const code = begun?.status === 'ended' ? undefined : begun?.meetingCode;
+  navigate(screens.meeting, code ? { code } : { start: true, conversationId: roomId });
 }
