@@ -38,7 +38,8 @@ const CONNECTORS: Connector[] = [
 
 interface CardProps extends Connector {
   connections: readonly ShopConnection[];
-  onConnect: () => void;
+  /** Hears of the currency of those that are connected. */
+  onConnect: (currency?: string) => void;
 }
 
 function ConnectorCard({ kind, title, text, connections, onConnect }: CardProps) {
@@ -64,7 +65,7 @@ function ConnectorCard({ kind, title, text, connections, onConnect }: CardProps)
         variant={isFirst ? 'primary' : 'ghost'}
         title={label}
         accessibilityLabel={`${label}: ${name}`}
-        onPress={onConnect}
+        onPress={() => onConnect(live.find(({ currency }) => currency)?.currency)}
       />
     </View>
   );
@@ -102,9 +103,10 @@ export function ShopConnectorsScreen() {
               key={connector.kind}
               {...connector}
               connections={store.data?.connections ?? []}
-              onConnect={() =>
+              onConnect={(currency) =>
                 navigate(screens.shopConnectorSetup, {
                   storeId,
+                  currency,
                   kind: connector.kind,
                   maxFeedMb: store.data?.maxFeedMb ?? MAX_FEED_MB,
                 })

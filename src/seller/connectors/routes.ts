@@ -2,8 +2,6 @@ import type { Id } from '@/lib/sameId';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
-import type { ShopConnection } from './ShopConnection';
-
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     ShopConnectors: { storeId: Id };
@@ -11,8 +9,10 @@ declare module '@/navigation/RouteParams' {
       storeId: Id;
       kind: 'WOOCOMMERCE' | 'PRESTASHOP' | 'FEED';
       maxFeedMb: number;
-      /** The imported file that is brought up to date by a new one. */
-      file?: Pick<ShopConnection, 'currency'>;
+      /** In which the products came that the store has from a feed already. */
+      currency?: string;
+      /** A new file brings an imported one up to date. */
+      isFile?: boolean;
     };
     ShopConnectorDetail: { connectionId: Id };
   }

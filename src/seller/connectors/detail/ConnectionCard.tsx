@@ -59,7 +59,7 @@ interface Props extends Pick<
 export function ConnectionCard({ connection, steps, sync, togglePause, disconnect }: Props) {
   const { t, lang } = useShopConnectorsStrings();
   const { storeId, type, status, siteHost, credentialHint, syncIntervalHours, syncing } = connection;
-  const { lastSyncAt, nextSyncAt, productCount, lastError, stats } = connection;
+  const { lastSyncAt, nextSyncAt, productCount, lastError, stats, currency } = connection;
   const isPaused = status === 'PAUSED';
   const isFile = type === 'FEED_FILE';
   const facts = compact([
@@ -101,7 +101,8 @@ export function ConnectionCard({ connection, steps, sync, togglePause, disconnec
                   storeId,
                   kind: 'FEED',
                   maxFeedMb: MAX_FEED_MB,
-                  file: connection,
+                  currency,
+                  isFile: true,
                 })
               }
             />

@@ -29,14 +29,19 @@ const CURRENCIES = ['EUR', 'USD', 'GBP'].map((code) => ({ value: code, label: co
 /** Imports a feed or a file, once the seller has matched its columns. */
 export function FeedSetup() {
   const { t } = useShopConnectorsStrings();
-  const { storeId, maxFeedMb, file } = useRouteParams(screens.shopConnectorSetup);
+  const {
+    storeId,
+    maxFeedMb,
+    currency: known = 'EUR',
+    isFile = false,
+  } = useRouteParams(screens.shopConnectorSetup);
   const what = ['outside feed', storeId];
   const { run, step, busy: isRunning, error, setError } = useConnectorSteps<'preview' | 'import'>(what);
   const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
   // Whoever brings a file up to date means its prices as before.
-  const [currency, setCurrency] = useState(file?.currency ?? 'EUR');
+  const [currency, setCurrency] = useState(known);
   const make = useMake(newFeeds, what, ({ source }) => ['url' in source ? source.url : source.file.name]);
-  const source = useFeedSource(what, maxFeedMb, file !== undefined, () => {
+  const source = useFeedSource(what, maxFeedMb, isFile, () => {
     setRead(undefined);
     setError(undefined);
   });
