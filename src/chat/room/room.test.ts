@@ -1,5 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { delay } from 'es-toolkit';
+import { delay, range } from 'es-toolkit';
 
 import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
 import { removeRoom } from '@/chat/info/roomChoices';
@@ -14,7 +14,7 @@ import { actionsOf, isBrowsable } from './actions/actionsOf';
 import { resumeEdits } from './actions/keptEdits';
 import { edit, pin, react, remove, star } from './actions/messageActions';
 import { createRoom, enterRoom, type Room } from './createRoom';
-import { fetchMessagePage } from './history/historyApi';
+import * as historyApi from './history/historyApi';
 import { listenToRoom } from './history/listenToRoom';
 import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
@@ -133,6 +133,20 @@ describe('the list', () => {
     await room.history.loadMore();
     await room.history.refreshLatest();
     await waitFor(() => expect(listOf(room)).toHaveLength(80));
+  });
+
+  it('gets back to a message from two thousand messages ago, and leaves none of them out', async () => {
+    jest.spyOn(historyApi, 'fetchMessagePage').mockImplementation(async (_room, page) => ({
+      list: range(40).map((place) => message(4040 - page * 40 - place)),
+      lastPage: 100,
+      peerSeenAt: undefined,
+    }));
+    const { history } = createRoom('503', '1', false);
+    await history.refreshLatest();
+    expect(await history.loadBackTo('2000', 2_000_000)).toBe(true);
+    const ids = idsOf(history.state.get().messages);
+    expect(ids).toEqual(range(ids.length).map((place) => String(4000 - place)));
+    jest.restoreAllMocks();
   });
 
   it('shows every message once when some were deleted before paging on', async () => {
@@ -487,7 +501,7 @@ it('sends a reaction that was given in a tunnel once the line is back, also when
   const room = await open();
   const [first, second] = listOf(room) as [ChatMessage, ChatMessage];
   const reactions = async () => {
-    const { list } = await fetchMessagePage('503', 1);
+    const { list } = await historyApi.fetchMessagePage('503', 1);
     return [first, second].map(({ id }) => list.find((entry) => entry.id === id)?.reactions?.['1']);
   };
   await sandbox.drop('conversation/*', { times: Infinity });

@@ -1,4 +1,4 @@
-import { difference, noop, partition, range } from 'es-toolkit';
+import { clamp, difference, noop, partition, range } from 'es-toolkit';
 
 import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
@@ -40,8 +40,9 @@ interface HistoryState {
   hasOlderFailed?: boolean;
 }
 
-/** How many older pages are loaded at most for one message. */
-const MAX_PAGES_BACK = 25;
+/** On the way back to one message, so many older pages are loaded at once, and so often at most. */
+const PAGES_BACK = 5;
+const MAX_STEPS_BACK = 25;
 
 /** A reaction that the server is still to hear of. It is drawn over what the server tells of the message meanwhile. */
 interface SentReaction {
@@ -184,7 +185,9 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     if (page) patch({ peerSeenAt: page.peerSeenAt });
   }
 
-  async function loadMore(): Promise<void> {
+  const loadMore = () => loadPages(1);
+
+  async function loadPages(wanted: number): Promise<void> {
     const from = cursor;
     isOlderWanted = !from;
     if (!from || state.get().isLoadingOlder || !hasOlder()) return;
@@ -192,20 +195,20 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     // Deletions moved older messages up, onto pages that were read before.
     const gap = movedUp;
     const again = Math.min(from.current, Math.ceil(gap / PAGE_SIZE));
-    const pages = await Promise.all(range(from.current + 1 - again, from.current + 2).map(readPage)).catch(
-      noop,
-    );
+    const count = clamp(from.last - from.current, 1, wanted);
+    const next = from.current + 1;
+    const pages = await Promise.all(range(next - again, next + count).map(readPage)).catch(noop);
     const page = pages?.at(-1);
     if (!pages || !page || cursor !== from)
       return patch({ isLoadingOlder: false, hasOlderFailed: !pages && hasOlder() });
     // What was deleted meanwhile may have moved a message up and out of these pages.
     if (movedUp !== gap) {
       patch({ isLoadingOlder: false });
-      return loadMore();
+      return loadPages(wanted);
     }
 
     movedUp -= gap;
-    from.current += 1;
+    from.current += count;
     from.last = page.lastPage ?? from.last;
     const before = state.get().messages;
     const messages = addOlder(
@@ -220,12 +223,12 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
   /** Loads the older pages down to a message that was written at `time`. Tells whether it is there. */
   async function loadBackTo(id: string, time: number): Promise<boolean> {
     await whenStore(state, ({ hasFailed }) => cursor !== undefined || hasFailed);
-    for (let count = 0; count < MAX_PAGES_BACK; count += 1) {
+    for (let count = 0; count < MAX_STEPS_BACK; count += 1) {
       await whenStore(state, ({ isLoadingOlder }) => !isLoadingOlder);
       const { messages, hasOlderFailed } = state.get();
       const oldest = messages.at(-1);
       if (find(id) || !oldest || timeOf(oldest) < time || !hasOlder() || (count > 0 && hasOlderFailed)) break;
-      await loadMore();
+      await loadPages(PAGES_BACK);
     }
     return find(id) !== undefined;
   }
