@@ -111,6 +111,36 @@ test('money that comes or goes leaves a partner’s item to be paid with what it
   expect(await sandbox.requests(quoteCall)).toHaveLength(quotes);
 });
 
+test('whoever looks away from a payment reads of a top-up, but not that what it takes is missing', async () => {
+  const call = 'POST verification/pay-ravud';
+  const pay = /^Pay [\d.]+ rAVUD$/;
+  const setBalance = (amount: number) => sandbox.run('ledger/balance', { token: 'rAVUD', amount });
+  async function lookAway() {
+    for (const state of ['background', 'active'] as const) await act(async () => device.app.setState(state));
+    await settle(sandbox);
+  }
+  await setBalance(8);
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.profileVerification);
+  await press(pay);
+  await settle(sandbox);
+  await setBalance(9);
+  await lookAway();
+  await act(async () => device.alerts.press('Cancel'));
+  await screen.findByText(/9\.00/);
+
+  const release = await sandbox.holdAnswer(call);
+  await press(pay);
+  await settle(sandbox);
+  await act(async () => device.alerts.press('Pay'));
+  await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
+  await lookAway();
+  expect(screen.getByRole('button', { name: pay })).toBeBusy();
+  await act(release);
+  await screen.findByText('Top up rAVUD');
+  await settle(sandbox);
+});
+
 test('money that arrives leaves a creator’s offers there, also when these cannot be looked up again', async () => {
   const call = 'GET fans/creators/:id';
   await renderApp(sandbox);

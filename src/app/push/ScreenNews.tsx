@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 
 import { topicOf } from '@/app/routes/featureRoutes';
 import { isOvertaken, isRefusal } from '@/core/http/readFailure';
-import { HoldNews, MoneyNews } from '@/core/payment/useOnPayment';
+import { HoldNews, IsHeld, MoneyNews } from '@/core/payment/useOnPayment';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { ScreenLoads } from '@/core/ScreenLoads';
@@ -31,7 +31,8 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
     setHolds((count) => count + 1);
     return () => setHolds((count) => count - 1);
   });
-  const isOpen = isWatched && holds === 0;
+  const isHeld = holds > 0;
+  const isOpen = isWatched && !isHeld;
   const waiting = useRef<typeof news>(undefined);
   const leftAt = useRef<number>(undefined);
 
@@ -54,6 +55,12 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
     [],
   );
 
+  // Whoever comes back to what they are paying may have topped up.
+  const comeBack = useEffectEvent(() => isHeld && hear(moneyNews));
+  useEffect(() => {
+    if (isWatched) comeBack();
+  }, [isWatched]);
+
   const catchUp = useEffectEvent(() => {
     const isOld = leftAt.current !== undefined && !isWithin(leftAt.current, FRESH_MS);
     const due = isOld ? news : waiting.current;
@@ -70,7 +77,9 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
     <RecordNews value={news.subscribe}>
       <MoneyNews value={moneyNews.subscribe}>
         <HoldNews value={hold}>
-          <ScreenLoads>{children}</ScreenLoads>
+          <IsHeld value={isHeld}>
+            <ScreenLoads>{children}</ScreenLoads>
+          </IsHeld>
         </HoldNews>
       </MoneyNews>
     </RecordNews>

@@ -4,6 +4,8 @@ import { createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { Emitter, Unsubscribe } from '@/lib/createEmitter';
 import { inQuiet } from '@/lib/inQuiet';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** Fires when money has moved elsewhere, on a screen whose other loads have nothing to do with that. */
 export const MoneyNews = createContext<Emitter<void>['subscribe']>(() => () => {});
@@ -13,6 +15,9 @@ export const MoneyNews = createContext<Emitter<void>['subscribe']>(() => () => {
  * there: before its answer, what it has taken would read as missing for it.
  */
 export const HoldNews = createContext<() => Unsubscribe>(() => noop);
+
+/** News wait on this screen. */
+export const IsHeld = createContext(false);
 
 const listeners = new Set<() => unknown>();
 
@@ -35,6 +40,14 @@ export function useOnPayment(reload: () => unknown) {
 
   const onNews = use(MoneyNews);
   useEffect(() => onNews(() => inQuiet(onPayment)), [onNews]);
+}
+
+/** `useOnPayment` for what stands beside a price. It also runs when the member comes back, who may have topped up. */
+export function useOnMoney(reload: () => unknown) {
+  const isHeld = use(IsHeld);
+  useOnPayment(reload);
+  // Whoever comes back to a payment that is on its way gets it as news.
+  useOnReturn(useIsWatched(), () => isHeld || reload());
 }
 
 export const runOnPayment = () => Promise.allSettled(Array.from(listeners, async (listener) => listener()));

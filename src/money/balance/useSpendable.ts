@@ -1,3 +1,4 @@
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 
 import { WalletOffline } from './client/WalletOffline';
@@ -14,9 +15,11 @@ export function useSpendable(isNeeded = true) {
     async () => (await WalletOffline.balances()) ?? null,
   );
   const vesting = useLoad(isNeeded ? ['spendable-vesting'] : null, getVcvqBalance);
+  const reload = () => Promise.all([wallet.reload(), vesting.reload()]);
+  useOnMoney(reload);
   return {
     balances:
       wallet.data && vesting.status !== 'loading' ? sendableBalances(wallet.data, vesting.data) : undefined,
-    reload: () => Promise.all([wallet.reload(), vesting.reload()]),
+    reload,
   };
 }

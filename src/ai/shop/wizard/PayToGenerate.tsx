@@ -6,15 +6,12 @@ import { openTopUp } from '@/ai/shop/openZibboAi';
 import { tokenAmount } from '@/ai/shop/tokenAmount';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
-import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useTyped } from '@/lib/useTyped';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { useSpendable } from '@/money/balance/useSpendable';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -37,10 +34,7 @@ export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
   const [token, setToken] = useTyped<BalanceToken>(NEW_STORE, 'rAVUD', 'payWith');
   const isFree = status.unlimited || status.freeAvailable;
   const canPay = isCryptoRewardsEnabled();
-  const { balances, reload } = useSpendable(!isFree && canPay);
-  // The seller may have topped up.
-  useOnReturn(useIsWatched(), reload);
-  useOnPayment(reload);
+  const { balances } = useSpendable(!isFree && canPay);
 
   const isPdf = mode === 'pdf';
   const quotes = quotesFor(mode, status);

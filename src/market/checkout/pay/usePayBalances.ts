@@ -1,11 +1,9 @@
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import type { PayToken } from '@/market/checkout/client/payTokens';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { GiftCards } from '@/money/giftCards/GiftCards';
-import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** A balance that is missing is not known. */
 export function usePayBalances() {
@@ -13,9 +11,7 @@ export function usePayBalances() {
   const vcvq = useLoad(['vcvq-balance'], getVcvqBalance);
   const gifts = useLoad(['gift-balance'], GiftCards.spendable);
   const reload = () => Promise.all([wallet.reload(), vcvq.reload(), gifts.reload()]);
-  // The buyer may come back from a top-up.
-  useOnReturn(useIsWatched(), reload);
-  useOnPayment(reload);
+  useOnMoney(reload);
 
   const amounts: Record<PayToken, number | undefined> = {
     rAVUD: wallet.data && offchainAmountFor(wallet.data, 'rAVUD'),

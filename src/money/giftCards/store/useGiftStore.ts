@@ -14,10 +14,10 @@ export function useGiftStore() {
   const mine = useLoad(['gift-cards'], GiftCards.mine);
   const spendable = useSpendable();
   const reload = () => Promise.all([catalog.reload(), mine.reload(), spendable.reload()]);
-  useOnReturn(useIsWatched(), () => Promise.all([catalog.reload(), spendable.reload()]));
+  useOnReturn(useIsWatched(), catalog.reload);
   // They may pay from another phone, or take the request back there, while this one goes on asking for the money.
   usePolling(mine, mine.data?.pendingPayIns.length ? ARRIVAL_CHECK_MS : null);
-  useOnPayment(reload);
+  useOnPayment(() => Promise.all([catalog.reload(), mine.reload()]));
 
   const loads = [catalog, mine];
   return {

@@ -1,15 +1,12 @@
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
-import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** The amount is undefined until it is known, and nothing can be moved on a guess. */
 export function useOffchainAmount(token: string) {
   const { data, status, reload } = useLoad(['offchain-amount', token], async () =>
     offchainAmountFor(await fetchOffchainBalances(), token),
   );
-  useOnReturn(useIsWatched(), reload);
-  useOnPayment(reload);
+  useOnMoney(reload);
   return { available: data, onRetry: status === 'failed' ? reload : undefined };
 }

@@ -1,6 +1,6 @@
 import Big from 'big.js';
 
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { updateUser } from '@/core/store/slices/appActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -8,11 +8,9 @@ import { toDecimalText } from '@/lib/amount';
 import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { getCvqClaimStatus } from '@/money/keys/voucherApi';
-import { useIsWatched } from '@/navigation/useIsWatched';
 
 import type { TransferToken } from './transferLimits';
 
@@ -29,8 +27,7 @@ export function useSendBalance(token: TransferToken) {
   const vesting = useLoad(token === 'vCVQ' ? ['send-vesting'] : null, getVcvqBalance);
   const { data, status, askedAt } = load;
   const reload = () => Promise.all([load.reload(), vesting.reload()]);
-  useOnReturn(useIsWatched(), reload);
-  useOnPayment(reload);
+  useOnMoney(reload);
   // What is read holds over what `noteSent` works out: a repeat after a lost answer takes nothing more.
   useOnChange(askedAt, () => {
     if (token === 'vCVQ' && data !== undefined) dispatch(updateUser({ qvrToken: toDecimalText(data) }));

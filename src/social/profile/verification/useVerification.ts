@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { money } from '@/core/format/money/money';
 import { readFailure } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { plainWords } from '@/core/sending/plainWords';
 import { fill } from '@/i18n/fill';
@@ -11,11 +11,9 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
@@ -32,9 +30,7 @@ export function useVerification() {
   const offer = useLoad(['verification'], fetchVerification);
   const balances = useLoad(['balances'], () => WalletOffline.balances());
   const reload = () => Promise.all([offer.reload(), balances.reload()]);
-  useOnReturn(useIsWatched(), reload);
-
-  useOnPayment(reload);
+  useOnMoney(reload);
 
   const [weeks, setWeeks] = useState(1);
   const config = offer.data?.config ?? NO_PRICE;
