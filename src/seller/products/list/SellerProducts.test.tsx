@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Product } from '@/core/api/Product';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { ALL_STORES } from '@/seller/kit/storeChoices';
 import { fetchLatest, fetchProduct, fetchSellerProducts } from '@/seller/products/SellerProduct';
@@ -126,6 +127,25 @@ it('copies a product of the season’s sale at the price that it has outside it'
   await waitFor(() => expect(device.toasts).toEqual(['Copy saved as a draft']));
   const [copy] = await fetchSellerProducts({ page: 1, limit: 1 });
   expect(copy).toMatchObject({ name: 'Stoneware mug', price: 24, defaultPrice: 24 });
+});
+
+it('copies a product in sizes at what the cheapest of them costs, and not at a price that no buyer has paid', async () => {
+  await signInAs(sandbox, 'sofia');
+  await Product.postVariant({ productId: '501', variants: [{ type: 'size', values: ['S', 'M'] }] });
+  const [small, medium] = (await fetchProduct('501')).productVariantCombination;
+  for (const [size, price] of [
+    [small, 50],
+    [medium, 60],
+  ] as const) {
+    const body = { productId: 501, productVariantCombinationId: size?.id, price, remained: 2 };
+    await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', body);
+  }
+  await open();
+  await press('Actions for Stoneware mug');
+  await press('Duplicate');
+  await waitFor(() => expect(device.toasts).toEqual(['Copy saved as a draft']));
+  const [copy] = await fetchSellerProducts({ page: 1, limit: 1 });
+  expect(copy).toMatchObject({ name: 'Stoneware mug', price: 0, defaultPrice: 50 });
 });
 
 it('takes a product off the list that a colleague has deleted already, and calls it no failure', async () => {

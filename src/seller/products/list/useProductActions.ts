@@ -5,7 +5,7 @@ import { getPack } from '@/i18n/usePack';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
-import { stockLeft } from '@/market/product/variantRules';
+import { hasVariantPrices, stockLeft, variantPrices } from '@/market/product/variantRules';
 import { failureOf } from '@/seller/embed/refusalOf';
 import { useRefusals } from '@/seller/embed/useRefusals';
 import { roleWords, storeWords } from '@/seller/kit/storeWords';
@@ -32,14 +32,20 @@ const isGone = (id: string) =>
     (error) => readFailure(error).status === 404 || undefined,
   );
 
+/** The copy is not in the season's sale, and would cost as little for good. Nor has it the sizes, with their prices. */
+function pricesOfCopy(product: SellerProduct) {
+  const { price = 0, defaultPrice = Infinity, blackFriday: sale } = product;
+  if (hasVariantPrices(product))
+    return { price: 0, defaultPrice: sale?.referencePrice ?? variantPrices(product)[0] };
+  return { price: sale ? Math.min(sale.referencePrice, defaultPrice) : price };
+}
+
 /** A draft of its own, without the variants and the file to download. It has in stock what can still be sold. */
 async function duplicate(product: SellerProduct) {
   const stock = stockLeft(product) ?? product.total;
-  const { price, defaultPrice = Infinity, blackFriday: sale } = product;
   const form = await resentProduct(product, {
     status: 'Draft',
-    // The copy is not in the season's sale, and would cost as little for good.
-    price: sale ? Math.min(sale.referencePrice, defaultPrice) : (price ?? 0),
+    ...pricesOfCopy(product),
     sold: 0,
     total: stock,
     remained: stock,
