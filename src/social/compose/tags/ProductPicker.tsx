@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { usePagedList } from '@/lib/usePagedList';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { PostProduct } from '@/social/post/Post';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -10,8 +11,9 @@ import { Chip } from '@/ui/buttons/Chip';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { ChipRow } from '@/ui/list/ChipRow';
+import { PagedList } from '@/ui/list/PagedList';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
@@ -51,8 +53,9 @@ function ProductChoice({ initial, onDone }: Choice) {
   const [tappedStoreId, setTappedStoreId] = useState<string>();
   const stores = useLoad(['own-stores'], fetchOwnStores);
   const storeId = tappedStoreId ?? stores.data?.[0]?.id;
-  const products = useLoad(storeId ? [storeId] : null, () => fetchTaggableProducts(storeId ?? ''));
-  const source = storeId ? products : stores;
+  const products = usePagedList(storeId ? [storeId] : null, (page) =>
+    fetchTaggableProducts(storeId ?? '', page),
+  );
 
   return (
     <>
@@ -69,21 +72,31 @@ function ProductChoice({ initial, onDone }: Choice) {
           ))}
         </ChipRow>
       )}
-      <ScrollView contentContainerStyle={styles.list}>
-        {source.status === 'loading' && <LoadingState />}
-        {source.status === 'failed' && <ErrorState title={strings.ppError} onRetry={source.reload} />}
-        {source.data?.length === 0 && (
-          <EmptyState icon="shopping-bag" title={storeId ? strings.ppEmpty : strings.ppNoStore} />
-        )}
-        {products.data?.map((product) => (
-          <ProductRow
-            key={product.id}
-            product={product}
-            isChosen={chosen.some(({ id }) => id === product.id)}
-            onPress={() => setChosen(withToggled(chosen, product))}
+      <View style={styles.products}>
+        {storeId ? (
+          <PagedList
+            source={products}
+            refreshable={false}
+            contentContainerStyle={styles.list}
+            skeleton={<LoadingState />}
+            failed={<ErrorState title={strings.ppError} onRetry={products.reload} />}
+            empty={<EmptyState icon="shopping-bag" title={strings.ppEmpty} />}
+            renderItem={({ item }) => (
+              <ProductRow
+                product={item}
+                isChosen={chosen.some(({ id }) => id === item.id)}
+                onPress={() => setChosen(withToggled(chosen, item))}
+              />
+            )}
           />
-        ))}
-      </ScrollView>
+        ) : stores.status === 'failed' ? (
+          <ErrorState title={strings.ppError} onRetry={stores.reload} />
+        ) : stores.data ? (
+          <EmptyState icon="shopping-bag" title={strings.ppNoStore} />
+        ) : (
+          <LoadingState />
+        )}
+      </View>
       <BrandButton
         title={chosen.length > 0 ? `${common.Done} (${chosen.length})` : common.Done}
         onPress={() => onDone(chosen)}
@@ -123,7 +136,8 @@ function ProductRow({
 
 const styles = StyleSheet.create({
   store: { maxWidth: 160 },
-  list: { flexGrow: 1, paddingHorizontal: 16 },
+  products: { flex: 1 },
+  list: { paddingHorizontal: 16 },
   picture: {
     width: 52,
     height: 52,

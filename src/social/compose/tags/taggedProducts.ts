@@ -1,17 +1,18 @@
-import { xorBy } from 'es-toolkit';
+import { compact, xorBy } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { Stores } from '@/core/api/Stores';
 import { shopPriceText } from '@/core/format/money/shopPrices';
+import type { Page } from '@/lib/createPager';
 import { cutText } from '@/lib/cutText';
-import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import { readId, readList, readNumber, readRecord, readRows, readText } from '@/lib/read';
 import { displayedPrice } from '@/market/product/productRules';
 import { readProduct } from '@/market/product/readProduct';
 import type { PostProduct } from '@/social/post/Post';
 
 const MAX_TAGGED_PRODUCTS = 5;
 const MAX_NAME_LENGTH = 160;
-const PRODUCTS_OFFERED = 50;
+const PAGE_SIZE = 50;
 
 function toTagged(value: unknown): PostProduct | undefined {
   const product = readRecord(value);
@@ -47,7 +48,8 @@ export async function fetchOwnStores() {
   });
 }
 
-export async function fetchTaggableProducts(storeId: string): Promise<PostProduct[]> {
-  const answer = await Product.getProductsList({ storeId, page: 1, limit: PRODUCTS_OFFERED });
-  return readList(readRecord(answer).items, toTagged);
+export async function fetchTaggableProducts(storeId: string, page: number): Promise<Page<PostProduct>> {
+  const answer = await Product.getProductsList({ storeId, page, limit: PAGE_SIZE });
+  const rows = readRows(readRecord(answer).items, toTagged);
+  return { items: compact(rows), hasMore: rows.length === PAGE_SIZE };
 }
