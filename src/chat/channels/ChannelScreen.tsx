@@ -10,6 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { type Load, useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { usePagedList } from '@/lib/usePagedList';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -106,14 +107,15 @@ interface OpenChannelProps {
 function OpenChannel({ channel, source }: OpenChannelProps) {
   const strings = usePack(channelStrings);
   const { id, isMember, isOwner, owner } = channel;
-  const updates = useLoad([id], () => getChannelMessages(id));
-  const { data: messages, update } = updates;
+  const updates = usePagedList([id], (page) => getChannelMessages(id, page));
+  const { setItems } = updates;
+  const messages = updates.status === 'ready' ? updates.items : undefined;
   const newest = messages?.[0];
 
   /** Others join, post and react meanwhile. */
   function reload() {
     void source.reload();
-    void updates.reload();
+    void updates.catchUp();
   }
   useOnReturn(useIsWatched(), reload);
 
@@ -130,7 +132,7 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
   function react(messageId: string, emoji: string) {
     const isOn = !messages?.find((message) => message.id === messageId)?.myReactions.includes(emoji);
     const show = (isShown: boolean) =>
-      update((list) =>
+      setItems((list) =>
         list.map((message) =>
           message.id === messageId ? withOwnReaction(message, emoji, isShown) : message,
         ),
@@ -148,7 +150,7 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
     const known = messages?.length ? messages : undefined;
     const posted = await channelUpdates.begin()({ channelId: id, content }, known);
     // The list that was loading may have it already.
-    if (posted) update((list) => uniqBy([posted, ...list], (message) => message.id));
+    if (posted) setItems((list) => uniqBy([posted, ...list], (message) => message.id));
   }
 
   const renderUpdate = (message: ChannelMessage) => (
@@ -170,6 +172,7 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
             followsNewest={isOwner}
             empty={<ChannelNotice text={strings.noUpdates} />}
             renderItem={renderUpdate}
+            onEndReached={() => void updates.loadMore()}
           />
         </View>
       ) : updates.status === 'failed' ? (

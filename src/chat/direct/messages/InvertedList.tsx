@@ -29,6 +29,7 @@ export function InvertedList<Item extends { id: string }>({
   if (items.length === 0) return <View style={styles.empty}>{empty}</View>;
   return (
     <BottomUpList
+      testID="inverted-list"
       scroll={list}
       items={items}
       renderItem={renderItem}
