@@ -1,5 +1,7 @@
+import { uniqBy } from 'es-toolkit';
+
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { fetchRooms } from '@/chat/embed/roomsApi';
+import { requireRooms } from '@/chat/embed/roomsApi';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -9,11 +11,11 @@ import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 
-const MAX_GROUPS = 50;
-
 async function loadGroups(userId: string) {
-  const { list } = await fetchRooms({ isArchived: false, type: 'GROUP' }, MAX_GROUPS);
-  return list.filter(({ ownerId, adminIds }) => ownerId === userId || adminIds.includes(userId));
+  const rooms = uniqBy(await requireRooms(false), ({ id }) => id);
+  return rooms.filter(
+    ({ type, ownerId, adminIds }) => type === 'GROUP' && (ownerId === userId || adminIds.includes(userId)),
+  );
 }
 
 /** The groups that the member may invite others to. */
