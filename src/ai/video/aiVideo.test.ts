@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { publishStory } from '@/social/stories/editor/create/publishStory';
@@ -122,6 +123,17 @@ it('makes another video once the first, which got no answer, was found in the li
   await settle(sandbox);
   expect(result.current.errorText).toBeUndefined();
   expect(await sandbox.requests(JOBS)).toHaveLength(2);
+});
+
+it('lists also the videos that are older than the twenty newest', async () => {
+  await signInAs(sandbox, 'ava');
+  const all = range(21).map((jobId) => ({ jobId, status: 'done' }));
+  await sandbox.answer('GET ai-video/jobs', { data: { items: all.slice(0, 20) } });
+  await sandbox.answer('GET ai-video/jobs', { data: { items: all } });
+  const { result } = await renderHook(useAiVideos, { wrapper: onScreen });
+  await waitFor(() => expect(result.current.jobs).toHaveLength(20));
+  await act(async () => result.current.loadMore());
+  await waitFor(() => expect(result.current.jobs).toHaveLength(21));
 });
 
 it('goes on looking after a failed look, also after one that was repeated by hand, until nothing is being made', async () => {

@@ -23,7 +23,7 @@ export function AiVideoList() {
   const common = useStrings();
   const strings = usePack(aiVideoStrings);
   const { cancel } = useStrings();
-  const { jobs, error, refreshing, refresh, remove } = useAiVideos();
+  const { jobs, error, loadMore, refreshing, refresh, remove } = useAiVideos();
   const clearOfBar = useClearOfSystemBar(styles.list);
 
   const askDelete = useRowSubmit('AI video', async ({ job }: { id: string; job: AiVideoJob }) => {
@@ -48,6 +48,7 @@ export function AiVideoList() {
         <FlashList
           data={jobs}
           keyExtractor={({ jobId }) => jobId}
+          onEndReached={loadMore}
           contentContainerStyle={clearOfBar}
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
           ListHeaderComponent={

@@ -16,19 +16,23 @@ import { POLL_PAUSE_MS } from './useFollowedJob';
 /** Also from a list that has been left meanwhile. */
 const removed = createAccountStore<readonly string[]>(() => []);
 
+/** The service answers the newest, as many as asked for. */
+const STEP = 20;
+
 /** The member's videos. They are read again while one of them is still being made. */
 export function useAiVideos() {
   const [latest] = useState(createLatest);
   const [jobs, setJobs] = useState<AiVideoJob[]>();
   const [error, setError] = useState<unknown>();
   const [refreshing, setRefreshing] = useState(false);
+  const [limit, setLimit] = useState(STEP);
   const gone = useStore(removed);
 
   /** Answers whether there is something to wait for. */
   async function load(): Promise<boolean> {
     const signal = latest.begin();
     try {
-      const list = await AiVideo.list(undefined, signal);
+      const list = await AiVideo.list(limit, signal);
       if (signal.aborted) return true;
       list.forEach(cacheAiJob);
       // Once the member has found the video of a lost answer, the next one is new.
@@ -44,12 +48,14 @@ export function useAiVideos() {
     }
   }
 
-  const reload = useAskUntilDone(load, POLL_PAUSE_MS);
+  const reload = useAskUntilDone(load, POLL_PAUSE_MS, limit);
 
   return {
     /** Missing until the first answer. */
     jobs: jobs?.filter(({ jobId }) => !gone.includes(jobId)),
     error,
+    /** Asks for older ones too, once all that were asked for are there. */
+    loadMore: () => setLimit((now) => (jobs && jobs.length >= now ? now + STEP : now)),
     refreshing,
     async refresh() {
       setRefreshing(true);
