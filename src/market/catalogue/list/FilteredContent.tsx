@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { Grid } from '@/market/catalogue/rows/Grid';
+import { ListFooter } from '@/ui/list/ListFooter';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -15,6 +16,7 @@ export function FilteredContent({ list }: { list: FilteredList }) {
   const loading = useStore(list.state, (state) => state.loading);
   const hasFailed = useStore(list.state, (state) => state.hasFailed);
   const products = useStore(list.state, (state) => state.products);
+  const more = useStore(list.state, (state) => state.more);
 
   if (loading) return <LoadingState />;
   if (!products)
@@ -41,6 +43,14 @@ export function FilteredContent({ list }: { list: FilteredList }) {
       columns={2}
       data={products}
       keyExtractor={({ id }) => id}
+      onEndReached={() => more === 'some' && void list.loadMore()}
+      ListFooterComponent={
+        <ListFooter
+          loading={more === 'loading'}
+          failed={more === 'failed'}
+          onRetry={() => void list.loadMore()}
+        />
+      }
       renderItem={(product) => <FilteredProductTile product={product} />}
     />
   );

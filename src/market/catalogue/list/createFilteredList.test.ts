@@ -21,6 +21,26 @@ it('lets only the latest load change the list', async () => {
   expect(list.state.get().products?.map(({ id }) => id)).toEqual(['522', '556']);
 });
 
+it('goes on to every product of a category, unless the buyer chose how many there are to be', async () => {
+  const list = createFilteredList({}, jest.fn());
+  const ids = () =>
+    list.state
+      .get()
+      .products?.map(({ id }) => id)
+      .join(' ');
+  for (const items of [[{ id: 1 }, { id: 2 }], [{ id: 2 }, { id: 3 }], [{ id: 3 }]])
+    await sandbox.answer('GET products', { items });
+  await list.handleApplyFilters({ categoryId: '7' });
+  await list.loadMore();
+  expect([ids(), list.state.get().more]).toEqual(['1 2 3', 'some']);
+  await list.loadMore();
+  expect([ids(), list.state.get().more]).toEqual(['1 2 3', 'none']);
+  expect((await sandbox.requests('GET products')).map(({ query }) => query.page)).toEqual(['1', '2', '3']);
+
+  await list.handleApplyFilters({ limit: 10 });
+  expect(list.state.get().more).toBe('none');
+});
+
 it('leaves a sheet closed that was dismissed during its load', async () => {
   const list = createFilteredList({}, jest.fn());
   list.openSheet();

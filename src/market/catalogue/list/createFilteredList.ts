@@ -1,8 +1,10 @@
+import { uniqBy } from 'es-toolkit';
+
 import { Product } from '@/core/api/Product';
 import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
-import { readRecord } from '@/lib/read';
+import { readNumber, readRecord } from '@/lib/read';
 import { hearts } from '@/market/catalogue/hearts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProductItems } from '@/market/product/readProduct';
@@ -23,6 +25,8 @@ export interface FilteredListState {
   /** Missing until something has been applied. */
   products: ProductRecord[] | undefined;
   loading: boolean;
+  /** Whether products follow those that are shown. */
+  more: 'none' | 'some' | 'loading' | 'failed';
   /** The last load brought nothing, so an empty list says nothing about the shop. */
   hasFailed: boolean;
   isSheetOpen: boolean;
@@ -33,6 +37,8 @@ export interface FilteredListState {
 const loadsAtOpening = ({ filters, products, autoSearch }: FilteredProductsParams) =>
   Boolean(filters && (products ? filters.selectedCategories : autoSearch));
 
+const isPopularToday = ({ isAdvertise, isActiveToday }: ProductRecord) => isAdvertise && isActiveToday;
+
 /** The filtered product list without its views. `leave` closes the screen. */
 export function createFilteredList(route: FilteredProductsParams, leave: () => void) {
   const loading = loadsAtOpening(route);
@@ -42,12 +48,18 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     chips: openingChips(route),
     products: loading ? [] : route.products,
     loading,
+    more: 'none',
     hasFailed: false,
     isSheetOpen: false,
   });
   const patch = (change: Partial<FilteredListState>) => state.update((now) => ({ ...now, ...change }));
   const showToastMessage = (message: string) => patch({ banner: { message } });
   const latest = createLatest();
+  let page = 1;
+
+  /** Whoever chose how many there are to be gets no more. A service that does not tell their number is asked. */
+  const moreAfter = (products: ProductRecord[], answer: unknown, { limit }: AppliedFilters) =>
+    !limit && products.length < (readNumber(readRecord(answer).total) ?? Infinity) ? 'some' : 'none';
 
   async function load(wanted: AppliedFilters) {
     const { text, chips, products = [] } = state.get();
@@ -57,15 +69,17 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     const signal = latest.begin();
     const hear = hearts.ask();
     // Kept before the request, so that the sheet reopens with them even when the load fails.
-    patch({ filters, products, loading: true, hasFailed: false });
+    patch({ filters, products, loading: true, more: 'none', hasFailed: false });
     try {
       const answer = await Product.getProductsList(productQuery(filters));
       if (signal.aborted) return;
       if (readRecord(answer).items) {
         const items = readProductItems(answer);
         hear(items);
+        page = 1;
         patch({
-          products: isPopular ? items.filter((item) => item.isAdvertise && item.isActiveToday) : items,
+          products: isPopular ? items.filter(isPopularToday) : items,
+          more: items.length > 0 ? moreAfter(items, answer, filters) : 'none',
           chips: loadedChips(filters, state.get().chips),
         });
       } else patch({ hasFailed: true });
@@ -77,8 +91,33 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     patch({ loading: false });
   }
 
+  async function loadMore() {
+    const { filters, products = [], more } = state.get();
+    if (more === 'none' || more === 'loading') return;
+    const signal = latest.begin();
+    const hear = hearts.ask();
+    patch({ more: 'loading' });
+    try {
+      const answer = await Product.getProductsList({ ...productQuery(filters), page: page + 1 });
+      if (signal.aborted) return;
+      const items = readProductItems(answer);
+      hear(items);
+      page += 1;
+      const all = uniqBy([...products, ...items], ({ id }) => id);
+      // A service that knows no pages answers the same again.
+      const isNew = all.length > products.length;
+      patch({
+        products: filters.isPopular ? all.filter(isPopularToday) : all,
+        more: isNew ? moreAfter(all, answer, filters) : 'none',
+      });
+    } catch {
+      if (!signal.aborted) patch({ more: 'failed' });
+    }
+  }
+
   return {
     state,
+    loadMore,
     openSheet: () => patch({ isSheetOpen: true }),
     closeSheet: () => patch({ isSheetOpen: false }),
     hideBanner: () => patch({ banner: undefined }),
