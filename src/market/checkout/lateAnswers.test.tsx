@@ -128,6 +128,9 @@ test('a cart that has just been paid is not called dearer while the answer is on
   expect(screen.queryByText(PRICE_CHANGED)).toBeNull();
   await act(answer);
   await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+  // It is an e-book.
+  await screen.findByText('Download your files');
+  expect(screen.queryByText('The seller ships')).toBeNull();
 });
 
 test('a price in euros is paid though its rate never stands still, and not unseen once the seller asks more', async () => {

@@ -60,6 +60,7 @@ export const samples: RouteSamples = {
   ],
   OrderComplete: [
     { params: { paid: 29.92, payWith: 'rAVUD' } },
+    { way: 'of files', params: { paid: 8.64, payWith: 'rAVUD', isDigital: true } },
     { way: 'paid by card', params: { paid: 29.92, payWith: 'STRIPE', totalUsd: 32.5 } },
   ],
   OrderConfirmed: {},

@@ -16,7 +16,8 @@ declare module '@/navigation/RouteParams' {
     Shipping: CheckoutParams;
     /** `sPrice` is the last price that the shipping step reported. Totals come from the quote. */
     Checkout: CheckoutParams & { sPrice?: number };
-    OrderComplete: { paid?: number; payWith?: string; totalUsd?: number } | undefined;
+    /** With `isDigital` there is nothing to ship. */
+    OrderComplete: { paid?: number; payWith?: string; totalUsd?: number; isDigital?: boolean } | undefined;
     OrderConfirmed: undefined;
   }
 }

@@ -18,7 +18,8 @@ import { CheckTile } from './CheckTile';
 import { orderTexts } from './orderTexts';
 
 export function OrderComplete() {
-  const { paid, payWith } = useRouteParams(screens.orderComplete);
+  const { paid, payWith, isDigital } = useRouteParams(screens.orderComplete);
+  const steps = isDigital ? orderTexts.digitalSteps : orderTexts.steps;
   const { top } = useSafeAreaInsets();
 
   return (
@@ -31,7 +32,7 @@ export function OrderComplete() {
         </Typography>
         {paid ? <Text style={cs.name}>{orderTexts.paid(fmtToken(paid, payWith || 'vCVQ'))}</Text> : null}
         <FramedCard style={styles.steps}>
-          {orderTexts.steps.map(({ icon, title, sub }, index) => (
+          {steps.map(({ icon, title, sub }, index) => (
             <ListRow
               key={icon}
               title={title}
@@ -41,7 +42,7 @@ export function OrderComplete() {
                   <Icon name={icon} size={18} color={index > 0 ? P.ink : P.onYellow} />
                 </View>
               }
-              style={index < orderTexts.steps.length - 1 && brand.rowDivider}
+              style={index < steps.length - 1 && brand.rowDivider}
             />
           ))}
         </FramedCard>

@@ -43,5 +43,5 @@ export function useDelivery(addressData: CheckoutAddressData) {
     return isCause;
   }
 
-  return { leaveCourier, productData, drive, shippo, courierStoreIds, pickDhl, input };
+  return { isDigital: skip, leaveCourier, productData, drive, shippo, courierStoreIds, pickDhl, input };
 }

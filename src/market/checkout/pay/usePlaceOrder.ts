@@ -68,7 +68,12 @@ export function usePlaceOrder(
   function complete({ totalToken, totalUsd }: Quote) {
     sheet.close();
     setPlaced(true);
-    navigate(screens.orderComplete, { paid: totalToken, payWith: token, totalUsd });
+    navigate(screens.orderComplete, {
+      paid: totalToken,
+      payWith: token,
+      totalUsd,
+      isDigital: delivery.isDigital,
+    });
   }
 
   async function isStillDue() {
