@@ -85,6 +85,19 @@ it('begins to buy all with what nothing may have paid for yet', async () => {
   expect(screen.getAllByText('Single-origin coffee')).toHaveLength(2);
 });
 
+it('shows what the shop asks by now once its bill has told', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart({ ...CANDLE, price: 10, displayPrice: 11, displayCurrency: 'USD', approx: true }, 2);
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await screen.findByText('Subtotal: ≈ $22.00');
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  await closePaySheet();
+  // The candle costs €28.
+  expect(screen.getByText('Subtotal: ≈ $61.60')).toBeOnTheScreen();
+});
+
 it('asks nobody to try again for what has left its shop', async () => {
   await signInAs(sandbox);
   await loadAppConfig();

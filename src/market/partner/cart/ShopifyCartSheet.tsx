@@ -16,7 +16,15 @@ import { EmptyState } from '@/ui/states/EmptyState';
 
 import { CartLineRow } from './CartLineRow';
 import { cartSubtotals } from './cartSubtotals';
-import { awaitedIds, isBoughtSince, noteOrder, takeOut, takeOutBought, useShopifyCart } from './partnerCart';
+import {
+  awaitedIds,
+  isBoughtSince,
+  noteOrder,
+  notePrice,
+  takeOut,
+  takeOutBought,
+  useShopifyCart,
+} from './partnerCart';
 import { partnerCartStrings } from './partnerCartStrings';
 import { useBuyQueue } from './useBuyQueue';
 
@@ -93,6 +101,7 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
             queue.followingCount > 0 ? fill(strings.shopCartQueue, { n: queue.followingCount }) : undefined
           }
           trip={trip}
+          onQuote={(quote) => void notePrice(line.key, quote)}
           onOrder={(orderId) => noteOrder(line.key, orderId)}
           checkBought={() => isBoughtSince(line)}
           onPaid={(orderId) => {

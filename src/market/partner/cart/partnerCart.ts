@@ -1,4 +1,4 @@
-import { partition, sumBy } from 'es-toolkit';
+import { partition, round, sumBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { storedRecord } from '@/core/storage/storedRecord';
@@ -9,7 +9,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { readList } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
-import { isBought } from '@/market/partner/client/PartnerOrder';
+import { isBought, type PartnerOrder } from '@/market/partner/client/PartnerOrder';
 import { isAnyBought } from '@/market/partner/pay/isAnyBought';
 
 import {
@@ -68,6 +68,20 @@ export const noteOrder = (key: string, orderId: string) =>
         ? { ...line, orders: [...line.orders, { id: orderId, qty: line.qty }] }
         : line,
     ),
+  );
+
+/** What the shop asks by now, as its bill tells. The conversion keeps the rate that it had. */
+export const notePrice = (
+  key: string,
+  { subtotal, quantity, currency }: Pick<PartnerOrder, 'subtotal' | 'quantity' | 'currency'>,
+) =>
+  change((lines) =>
+    lines.map((line) => {
+      const { price, displayPrice } = line;
+      if (line.key !== key || line.currency !== currency || !price || !subtotal) return line;
+      const now = round(subtotal / quantity, 2);
+      return { ...line, price: now, displayPrice: displayPrice && round((displayPrice * now) / price, 2) };
+    }),
   );
 
 /** The orders whose payment has taken nothing out of the cart yet. */

@@ -11,6 +11,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import {
   myWalletOrders,
@@ -42,6 +43,8 @@ interface Terms {
 
 /** What the host does about a purchase, also when the member has left. */
 export interface PurchaseEvents {
+  /** With each new price of the shop. */
+  onQuote?: (quote: PartnerQuote) => void;
   /** Before the order is paid, in whatever way. */
   onOrder?: (orderId: string, way: 'balance' | 'bank' | 'bitcoin') => Promise<unknown>;
   /** Whether an earlier order has been paid meanwhile. Rejects when nobody knows. */
@@ -55,7 +58,7 @@ export function usePartnerPayment(
   { productId, variantId }: Item,
   choices: PayChoices,
   isOpen: boolean,
-  { onOrder, checkBought, onPaid }: PurchaseEvents,
+  { onQuote, onOrder, checkBought, onPaid }: PurchaseEvents,
   /** Whether nothing else pays for it already. */
   mayPay: () => Promise<boolean>,
 ) {
@@ -87,6 +90,7 @@ export function usePartnerPayment(
     isChoosing && addressId ? ['partner-quote', productId, variantId, quantity, addressId] : null,
     (signal) => quoteWalletOrder({ productId, variantId, quantity, addressId: addressId ?? 0 }, signal),
   );
+  useOnChange(quoting.data, () => quoting.data && onQuote?.(quoting.data));
   const quote = unsettled?.quote ?? quoting.data;
 
   const balanceOf = (token: PartnerPayToken) => quote?.balances[token] ?? wallet.data?.[token] ?? null;
