@@ -39,7 +39,7 @@ export const ordersStrings = definePack(
 
       cancelEyebrow: 'Zibbo · Order',
       cancelTitle: 'Cancel this order?',
-      cancelText: 'The seller is told, and {amount} goes back to where you paid from.',
+      cancelText: 'The seller is told, and {amount} goes back to your wallet.',
       keepOrder: 'Keep it',
 
       reviewsWaiting: 'How were these sellers?',
