@@ -87,13 +87,16 @@ it('goes on to the updates that are older than the thirty newest', async () => {
   // A full page, of which too little can be read to fill the screen.
   const first = [update(31, 'Today'), ...range(29).map(() => ({}))];
   await sandbox.answer('GET channels/:id/messages', { data: { list: first } });
-  await sandbox.answer('GET channels/:id/messages', { data: { list: [update(1, 'The first day')] } });
   await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
   const list = await screen.findByTestId('inverted-list');
+  await sandbox.fail('GET channels/:id/messages');
   const size = { width: 400, height: 800 };
   await fireEvent(list, 'contentSizeChange', size.width, size.height);
   await fireEvent.scroll(list, {
     nativeEvent: { contentOffset: { x: 0, y: 0 }, contentSize: size, layoutMeasurement: size },
   });
+  const again = await screen.findByRole('button', { name: 'Try again' });
+  await sandbox.answer('GET channels/:id/messages', { data: { list: [update(1, 'The first day')] } });
+  await fireEvent.press(again);
   await screen.findByText('The first day');
 });

@@ -17,6 +17,7 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Avatar } from '@/ui/images/Avatar';
+import { ListFooter } from '@/ui/list/ListFooter';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -172,7 +173,14 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
             followsNewest={isOwner}
             empty={<ChannelNotice text={strings.noUpdates} />}
             renderItem={renderUpdate}
-            onEndReached={() => void updates.loadMore()}
+            onEndReached={() => !updates.moreFailed && void updates.loadMore()}
+            above={
+              <ListFooter
+                loading={updates.loadingMore}
+                failed={updates.moreFailed}
+                onRetry={() => void updates.loadMore()}
+              />
+            }
           />
         </View>
       ) : updates.status === 'failed' ? (

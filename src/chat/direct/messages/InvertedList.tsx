@@ -11,6 +11,8 @@ interface Props<Item> {
   /** Scrolls to the bottom when a new item arrives there. */
   followsNewest?: boolean;
   onEndReached?: () => void;
+  /** Stands above the oldest. */
+  above?: ReactElement;
 }
 
 export function InvertedList<Item extends { id: string }>({
@@ -19,6 +21,7 @@ export function InvertedList<Item extends { id: string }>({
   empty,
   followsNewest,
   onEndReached,
+  above,
 }: Props<Item>) {
   const list = useRef<BottomUpScroll>(null);
   const followedId = followsNewest ? items[0]?.id : undefined;
@@ -34,6 +37,7 @@ export function InvertedList<Item extends { id: string }>({
       items={items}
       renderItem={renderItem}
       onReachTop={onEndReached}
+      above={above}
       reachThreshold={0.1}
       contentContainerStyle={styles.content}
     />
