@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { EMPTY_DRAFT, toFilters } from '@/market/catalogue/filters/filterDraft';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -37,6 +38,8 @@ it('goes on to every product of a category, unless the buyer chose how many ther
   expect([ids(), list.state.get().more]).toEqual(['1 2 3', 'none']);
   expect((await sandbox.requests('GET products')).map(({ query }) => query.page)).toEqual(['1', '2', '3']);
 
+  await list.handleApplyFilters(toFilters(EMPTY_DRAFT));
+  expect(list.state.get().more).toBe('some');
   await list.handleApplyFilters({ limit: 10 });
   expect(list.state.get().more).toBe('none');
 });

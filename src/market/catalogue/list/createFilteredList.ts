@@ -5,6 +5,7 @@ import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import { readNumber, readRecord } from '@/lib/read';
+import { LIMIT } from '@/market/catalogue/filters/filterOptions';
 import { hearts } from '@/market/catalogue/hearts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProductItems } from '@/market/product/readProduct';
@@ -57,9 +58,14 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   const latest = createLatest();
   let page = 1;
 
-  /** Whoever chose how many there are to be gets no more. A service that does not tell their number is asked. */
+  /**
+   * Whoever chose how many there are to be gets no more. The sheet always sends a number, and where it begins nobody chose
+   * it. A service that does not tell how many there are is asked.
+   */
   const moreAfter = (products: ProductRecord[], answer: unknown, { limit }: AppliedFilters) =>
-    !limit && products.length < (readNumber(readRecord(answer).total) ?? Infinity) ? 'some' : 'none';
+    (!limit || limit === LIMIT.start) && products.length < (readNumber(readRecord(answer).total) ?? Infinity)
+      ? 'some'
+      : 'none';
 
   async function load(wanted: AppliedFilters) {
     const { text, chips, products = [] } = state.get();
