@@ -40,9 +40,9 @@ interface HistoryState {
   hasOlderFailed?: boolean;
 }
 
-/** On the way back to one message, so many older pages are loaded at once, and so often at most. */
-const PAGES_BACK = 5;
+/** On the way back to one message: how often older pages are loaded, and how many at once, each at most. */
 const MAX_STEPS_BACK = 25;
+const MAX_PAGES_AT_ONCE = 5;
 
 /** A reaction that the server is still to hear of. It is drawn over what the server tells of the message meanwhile. */
 interface SentReaction {
@@ -228,7 +228,8 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       const { messages, hasOlderFailed } = state.get();
       const oldest = messages.at(-1);
       if (find(id) || !oldest || timeOf(oldest) < time || !hasOlder() || (count > 0 && hasOlderFailed)) break;
-      await loadPages(PAGES_BACK);
+      // Most are near, and on a bad line each further page may fail.
+      await loadPages(Math.min(count + 1, MAX_PAGES_AT_ONCE));
     }
     return find(id) !== undefined;
   }
