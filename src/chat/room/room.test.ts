@@ -135,6 +135,23 @@ describe('the list', () => {
     await waitFor(() => expect(listOf(room)).toHaveLength(80));
   });
 
+  it('leaves no message out when the server deletes one only after older pages were read', async () => {
+    await signInAs(sandbox, 'ava');
+    const room = createRoom('511', '1', true);
+    await room.history.refreshLatest();
+    const release = await sandbox.hold('DELETE conversation/:id/message/:messageId');
+    const removal = remove(
+      room,
+      listOf(room).find(({ senderId }) => senderId === '1')!,
+      true,
+    );
+    await room.history.loadMore();
+    await release();
+    await removal;
+    await room.history.loadMore();
+    await waitFor(() => expect(listOf(room)).toHaveLength(99));
+  });
+
   it('gets back to a message from two thousand messages ago, and leaves none of them out', async () => {
     jest.spyOn(historyApi, 'fetchMessagePage').mockImplementation(async (_room, page) => ({
       list: range(40).map((place) => message(4040 - page * 40 - place)),

@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit';
+import { delay, noop } from 'es-toolkit';
 import fc from 'fast-check';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
@@ -82,7 +82,9 @@ async function openPhone() {
 
   async function elsewhere(username: string, place: number, method: string, what = '', body = {}) {
     const own = (await readAs(username)).filter(({ sender }) => sender.username === username);
-    if (own[place]) await sandbox.actAs(username, method, `${ELSEWHERE}/${own[place].id}${what}`, body);
+    // The member may have deleted it just now.
+    const path = `${ELSEWHERE}/${own[place]?.id}${what}`;
+    if (own[place]) await sandbox.actAs(username, method, path, body).catch(noop);
   }
 
   async function untilQuiet() {
@@ -110,6 +112,7 @@ async function openPhone() {
       ({ entered: room, leave } = enter());
     },
     'scroll up': () => start(room.history.loadMore()),
+    'look for an old one': () => start(room.history.loadBackTo('0', 0)),
     'a friend writes': () => sandbox.actAs(FRIEND, 'POST', ELSEWHERE, { content: 'Hello' }),
     'a friend removes': (place: number) => elsewhere(FRIEND, place, 'DELETE', '', { type: 'all' }),
     async 'a friend reacts and pins'(place: number) {
@@ -159,6 +162,7 @@ const STEPS: Step[0][] = [
   'pin',
   'leave and come back',
   'scroll up',
+  'look for an old one',
   'a friend writes',
   'a friend removes',
   'a friend reacts and pins',

@@ -108,9 +108,10 @@ export async function remove(
   } catch {
     return say('chatDeleteFailed');
   }
-  history.removeMessage(id);
+  const noteDeleted = history.removeMessage(id);
   try {
     await whileSent(sendDeletion(roomId, id, forEveryone ? 'all' : 'me'));
+    noteDeleted();
   } catch (error) {
     const refreshing = history.putBack(message);
     if (!isRefusal(error)) await refreshing;

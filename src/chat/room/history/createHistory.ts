@@ -276,9 +276,18 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       return () => updatesOf(id, field) !== countAtStart;
     },
     find,
+    /** The returned function is for the moment at which the server has deleted it as well. */
     removeMessage(id: string) {
       deletedIds.add(id);
       removeMessages([id]);
+      const from = cursor;
+      const page = from?.current ?? 1;
+      return () => {
+        // Of the pages that were read since, some may still have counted it, and others not.
+        const readSince = (cursor?.current ?? 1) - (cursor === from ? page : 1);
+        movedUp += 1 + readSince * PAGE_SIZE;
+        if (readSince > 0) void loadMore();
+      };
     },
     /** For one that could not be deleted. If it is gone after all, the newest page tells. */
     putBack(message: ChatMessage) {
