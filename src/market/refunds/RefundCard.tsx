@@ -17,17 +17,20 @@ import { refundStrings } from './refundStrings';
 
 interface Props {
   request: RefundRequest;
+  /** There is nothing to send back. */
+  isFile: boolean;
   onCancel: () => void;
   onAddTracking: () => void;
   onShowParcel: () => void;
 }
 
-export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: Props) {
+export function RefundCard({ request, isFile, onCancel, onAddTracking, onShowParcel }: Props) {
   const strings = usePack(refundStrings);
   const fiat = useFiat();
   const { refundStatus, productImage, productName, usd, defaultPrice, createdAt } = request;
   const variant = dotted(request.colorValue, request.sizeValue);
   const { badge, note } = refundStatusOf(request, strings);
+  const awaits = awaitsParcel(request);
   const date = dayjs(createdAt);
   const amount = usd || defaultPrice;
 
@@ -45,14 +48,14 @@ export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: P
           </Text>
           {variant !== '' && <Text style={cs.mute}>{withColors(variant)}</Text>}
           {amount ? <Text style={cs.body}>{fiat.format(amount, 'USD')}</Text> : null}
-          <Text style={cs.mute}>{note}</Text>
+          <Text style={cs.mute}>{isFile && awaits ? strings.acceptedFileNote : note}</Text>
         </View>
       </View>
       <View style={styles.actions}>
         {refundStatus === 'REQUESTED' && (
           <Action emphasis="danger" icon="x" title={strings.cancelRequest} onPress={onCancel} />
         )}
-        {awaitsParcel(request) && (
+        {awaits && !isFile && (
           <Action emphasis="primary" icon="truck" title={strings.addTracking} onPress={onAddTracking} />
         )}
         {request.ShipmentRefund && (

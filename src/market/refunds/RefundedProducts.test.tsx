@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Order } from '@/core/api/Order';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { readList } from '@/lib/read';
+import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -32,6 +35,19 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
   expect(screen.queryByText(/add the return tracking\.$/)).toBeNull();
   expect(device.toasts).toEqual(['Return tracking saved']);
+  await settle(sandbox);
+});
+
+it('asks for nothing back where the seller refunds a file', async () => {
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC' });
+  await signInAs(sandbox);
+  const [order] = readList(await Order.getAllOrders(), readMarketOrder);
+  const book = { productName: 'The Lighthouse Year', refundStatus: 'ACCEPTED', orderId: order?.id };
+  await sandbox.answer('GET order/refunded', { data: [{ ...book, id: 1 }] });
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await screen.findByText(/^There is nothing to send back/);
+  expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
   await settle(sandbox);
 });
 

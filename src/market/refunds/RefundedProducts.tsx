@@ -23,6 +23,7 @@ import { awaitsParcel } from './refundStatus';
 import { refundStrings } from './refundStrings';
 import { ReturnParcelSheet } from './ReturnParcelSheet';
 import { ReturnTrackingSheet } from './ReturnTrackingSheet';
+import { useFileRequests } from './useFileRequests';
 
 const STEP = 20;
 
@@ -37,6 +38,7 @@ export function RefundedProducts() {
     { start: STEP, step: STEP },
   );
   useOrderNews(source.reload);
+  const fileIds = useFileRequests(source.items);
 
   const [search, setSearch] = useState('');
   const [cancelling, setCancelling] = useState<RefundRequest>();
@@ -82,6 +84,7 @@ export function RefundedProducts() {
           <View style={styles.item}>
             <RefundCard
               request={item}
+              isFile={fileIds.includes(item.id)}
               onCancel={() => setCancelling(item)}
               onAddTracking={() => setReturning(item)}
               onShowParcel={() => setParcel(item.ShipmentRefund)}

@@ -37,6 +37,7 @@ export const refundStrings = definePack(
       refunded: 'Refunded',
       requestedNote: 'The seller is reviewing your request.',
       acceptedNote: 'Send the item back and add the return tracking.',
+      acceptedFileNote: 'There is nothing to send back. The seller refunds you.',
       onItsWayNote: 'The seller refunds you once the item has arrived.',
       rejectedNote: 'The seller declined this request. Contact them from your orders.',
       refundedNote: 'The money is in your Corvanta wallet.',
