@@ -216,8 +216,8 @@ it('sponsors a store again hours after a purchase without an answer', async () =
 it('opens the sponsorship of the store that was asked for last', async () => {
   const { result } = await renderHook(useSponsorship, { wrapper: onScreen });
   const release = await sandbox.hold('GET store-sponsor/1');
-  await act(() => result.current.sponsor({ id: '1', name: 'Terra' }));
-  await act(() => result.current.sponsor({ id: '2', name: 'Forma' }));
+  await act(() => result.current.sponsor({ id: '1', name: 'Terra', status: 'Active' }));
+  await act(() => result.current.sponsor({ id: '2', name: 'Forma', status: 'Active' }));
   await waitFor(() => expect(result.current.sheet?.key).toBe('2'));
   await act(release);
   await settle(sandbox);

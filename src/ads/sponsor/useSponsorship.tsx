@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { getPack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createLatest } from '@/lib/createLatest';
 import { type SponsorStatus, ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
@@ -9,8 +10,9 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
 import { SponsorSheet } from './SponsorSheet';
+import { sponsorStrings } from './sponsorStrings';
 
-type SponsoredStore = Pick<StoreRecord, 'id' | 'name'>;
+type SponsoredStore = Pick<StoreRecord, 'id' | 'name' | 'status'>;
 
 /** Opens the sponsorship of a store, once its plans are known. Draw the `sheet` on the screen. */
 export function useSponsorship() {
@@ -27,6 +29,9 @@ export function useSponsorship() {
     const status = await ZibboSponsor.status(store.id).catch(() => undefined);
     if (signal.aborted || !isStillHere()) return;
     if (!status) return toast.show(loadFailed);
+    // Its first days run from the payment on, and buyers find no other store. Further ones follow those that it has.
+    if (store.status !== 'Active' && !status.active)
+      return toast.show(getPack(sponsorStrings).spNotSeen, toast.LONG);
     setChosen({ store, status });
     open();
   }

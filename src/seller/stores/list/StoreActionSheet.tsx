@@ -56,10 +56,7 @@ export function StoreActionSheet({ sheet, store, onStatusAction, onSponsor }: Pr
         label={strings.connectors}
         onPress={open(() => navigate(screens.shopConnectors, { storeId }))}
       />
-      {/* Its days run from the payment on, and buyers find no other store. */}
-      {status === 'Active' && (
-        <BrandSheetRow icon="star" label={strings.sponsorStore} onPress={open(() => onSponsor(store))} />
-      )}
+      <BrandSheetRow icon="star" label={strings.sponsorStore} onPress={open(() => onSponsor(store))} />
       <BrandSheetRow
         icon="volume-2"
         label={strings.storeCampaigns}

@@ -1,5 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 
+import { ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -9,16 +11,21 @@ import { StoresScreen } from './StoresScreen';
 
 const sandbox = setUpSandbox();
 
-it('sells no days in the sponsored row to a store that buyers cannot find', async () => {
+it('sells a store that buyers cannot find no days in the sponsored row, unless they follow those that it has', async () => {
   await signInAs(sandbox, 'sofia');
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 100 });
   await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
   await render(<StoresScreen />, { wrapper: onScreen });
   await screen.findByText('Terra Ceramics');
-  await press('Store actions: Terra Ceramics');
-  await screen.findByText('Reopen store');
-  expect(screen.queryByText('Sponsor store')).toBeNull();
-  await press('Reopen store');
-  await waitFor(() => expect(screen.queryByText('Reopen store')).toBeNull());
-  await press('Store actions: Terra Ceramics');
-  expect(await screen.findByText('Sponsor store')).toBeOnTheScreen();
+  const sponsor = async () => {
+    await press('Store actions: Terra Ceramics');
+    await press('Sponsor store');
+  };
+  await sponsor();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Buyers can’t see this store/)]));
+  expect(screen.queryByText('Feature your store')).toBeNull();
+
+  await ZibboSponsor.buy('1', '30d');
+  await sponsor();
+  expect(await screen.findByText(/Active until .*: a new plan adds days on top/)).toBeOnTheScreen();
 });
