@@ -44,6 +44,16 @@ it('goes on to every product of a category, unless the buyer chose how many ther
   expect(list.state.get().more).toBe('none');
 });
 
+it('asks a service that knows no pages once more, also where popular products are picked from what it answers', async () => {
+  const list = createFilteredList({ isPopularProducts: true }, jest.fn());
+  const items = [{ id: 1, isAdvertise: true, isActiveToday: true }, { id: 2 }];
+  await sandbox.answer('GET products', { items });
+  await sandbox.answer('GET products', { items });
+  await list.handleApplyFilters({});
+  await list.loadMore();
+  expect([list.state.get().products?.length, list.state.get().more]).toEqual([1, 'none']);
+});
+
 it('leaves a sheet closed that was dismissed during its load', async () => {
   const list = createFilteredList({}, jest.fn());
   list.openSheet();

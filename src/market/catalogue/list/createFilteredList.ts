@@ -38,7 +38,8 @@ export interface FilteredListState {
 const loadsAtOpening = ({ filters, products, autoSearch }: FilteredProductsParams) =>
   Boolean(filters && (products ? filters.selectedCategories : autoSearch));
 
-const isPopularToday = ({ isAdvertise, isActiveToday }: ProductRecord) => isAdvertise && isActiveToday;
+const shownOf = (products: ProductRecord[], { isPopular }: AppliedFilters) =>
+  isPopular ? products.filter(({ isAdvertise, isActiveToday }) => isAdvertise && isActiveToday) : products;
 
 /** The filtered product list without its views. `leave` closes the screen. */
 export function createFilteredList(route: FilteredProductsParams, leave: () => void) {
@@ -57,6 +58,8 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   const showToastMessage = (message: string) => patch({ banner: { message } });
   const latest = createLatest();
   let page = 1;
+  /** Of all pages, also what is not shown. */
+  let read: ProductRecord[] = [];
 
   /**
    * Whoever chose how many there are to be gets no more. The sheet always sends a number, and where it begins nobody chose
@@ -83,8 +86,9 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
         const items = readProductItems(answer);
         hear(items);
         page = 1;
+        read = items;
         patch({
-          products: isPopular ? items.filter(isPopularToday) : items,
+          products: shownOf(items, filters),
           more: items.length > 0 ? moreAfter(items, answer, filters) : 'none',
           chips: loadedChips(filters, state.get().chips),
         });
@@ -98,7 +102,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   }
 
   async function loadMore() {
-    const { filters, products = [], more } = state.get();
+    const { filters, more } = state.get();
     if (more === 'none' || more === 'loading') return;
     const signal = latest.begin();
     const hear = hearts.ask();
@@ -109,13 +113,11 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
       const items = readProductItems(answer);
       hear(items);
       page += 1;
-      const all = uniqBy([...products, ...items], ({ id }) => id);
+      const all = uniqBy([...read, ...items], ({ id }) => id);
       // A service that knows no pages answers the same again.
-      const isNew = all.length > products.length;
-      patch({
-        products: filters.isPopular ? all.filter(isPopularToday) : all,
-        more: isNew ? moreAfter(all, answer, filters) : 'none',
-      });
+      const isNew = all.length > read.length;
+      read = all;
+      patch({ products: shownOf(all, filters), more: isNew ? moreAfter(all, answer, filters) : 'none' });
     } catch {
       if (!signal.aborted) patch({ more: 'failed' });
     }
