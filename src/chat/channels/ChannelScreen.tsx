@@ -17,7 +17,6 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Avatar } from '@/ui/images/Avatar';
-import { ListFooter } from '@/ui/list/ListFooter';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -106,6 +105,7 @@ interface OpenChannelProps {
 }
 
 function OpenChannel({ channel, source }: OpenChannelProps) {
+  const common = useStrings();
   const strings = usePack(channelStrings);
   const { id, isMember, isOwner, owner } = channel;
   const updates = usePagedList([id], (page) => getChannelMessages(id, page));
@@ -175,11 +175,11 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
             renderItem={renderUpdate}
             onEndReached={() => !updates.moreFailed && void updates.loadMore()}
             above={
-              <ListFooter
-                loading={updates.loadingMore}
-                failed={updates.moreFailed}
-                onRetry={() => void updates.loadMore()}
-              />
+              updates.loadingMore ? (
+                <ActivityIndicator aria-label={common.loading} color={LOOK.accent} style={styles.older} />
+              ) : updates.moreFailed ? (
+                <ChannelNotice text={common.loadMoreFailed} onRetry={() => void updates.loadMore()} />
+              ) : undefined
             }
           />
         </View>
@@ -224,6 +224,7 @@ const styles = StyleSheet.create({
   blank: { width: 38, height: 38, borderRadius: 19 },
   names: { flex: 1 },
   updates: { flex: 1 },
+  older: { padding: 20 },
   joinBar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   hint: { flex: 1 },
 });
