@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { requireRooms } from '@/chat/embed/roomsApi';
+import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -11,10 +11,14 @@ import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 
+const GROUPS: RoomFilter = { isArchived: false, type: 'GROUP' };
+const FIRST_LIMIT = 50;
+
 async function loadGroups(userId: string) {
-  const rooms = uniqBy(await requireRooms(false), ({ id }) => id);
-  return rooms.filter(
-    ({ type, ownerId, adminIds }) => type === 'GROUP' && (ownerId === userId || adminIds.includes(userId)),
+  const [pinned, recent] = await Promise.all([fetchPinnedRooms(GROUPS), fetchRooms(GROUPS, FIRST_LIMIT)]);
+  const { list } = recent.total > FIRST_LIMIT ? await fetchRooms(GROUPS, recent.total) : recent;
+  return uniqBy([...pinned, ...list], ({ id }) => id).filter(
+    ({ ownerId, adminIds }) => ownerId === userId || adminIds.includes(userId),
   );
 }
 
