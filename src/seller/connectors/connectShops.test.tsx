@@ -222,12 +222,12 @@ it('imports a file once its columns are matched', async () => {
 it('begins another feed in the currency of the one that the store has', async () => {
   await renderApp(sandbox, 'sofia');
   const mapping = { id: 'id', title: 'title', price: 'price' };
-  await ShopConnectors.importFeed('1', { url: 'https://feeds.example/feed.xml' }, mapping, 'USD');
+  await ShopConnectors.importFeed('1', { url: 'https://feeds.example/feed.xml' }, mapping, 'CHF');
   await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
   await press('+ Add another: Feed / CSV');
   await press('Upload a file');
   choose('cups.csv', 'id,title,price\n1,Moss cup,15');
   await press('Choose a file');
   await press('Preview');
-  expect(await screen.findByRole('button', { name: 'USD' })).toBeSelected();
+  expect(await screen.findByRole('button', { name: 'CHF' })).toBeSelected();
 });

@@ -1,3 +1,4 @@
+import { union } from 'es-toolkit';
 import { useState } from 'react';
 
 import { openWebUrl } from '@/core/openWebUrl';
@@ -24,7 +25,7 @@ import { SampleRows } from './SampleRows';
 import { Warnings } from './TestResult';
 import { useFeedSource } from './useFeedSource';
 
-const CURRENCIES = ['EUR', 'USD', 'GBP'].map((code) => ({ value: code, label: code }));
+const CURRENCIES = ['EUR', 'USD', 'GBP'];
 
 /** Imports a feed or a file, once the seller has matched its columns. */
 export function FeedSetup() {
@@ -146,7 +147,11 @@ export function FeedSetup() {
           />
           {!read.mapping.currency && (
             <FieldFrame label={t('currency')}>
-              <BrandSegmented options={CURRENCIES} value={currency} onChange={setCurrency} />
+              <BrandSegmented
+                options={union(CURRENCIES, [known]).map((code) => ({ value: code, label: code }))}
+                value={currency}
+                onChange={setCurrency}
+              />
             </FieldFrame>
           )}
           {error && <Notice tone="danger" message={error} />}
