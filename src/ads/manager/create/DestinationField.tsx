@@ -1,9 +1,9 @@
-import { type ComponentProps, use, useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 
 import { fetchActiveProducts } from '@/ads/fetchActiveProducts';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
-import { FailedLoads } from '@/lib/failedLoads';
+import { useFailure } from '@/lib/useFailure';
 import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
 import { readStores } from '@/market/store/StoreRecord';
@@ -65,12 +65,8 @@ function OwnProduct(choice: ChoiceProps) {
   useEffect(() => {
     if (goesOn) void loadMore();
   }, [goesOn, loadMore, items]);
-  const onFailure = use(FailedLoads);
   // Nothing here offers to ask for the older ones again.
-  useEffect(
-    () => (moreFailed ? onFailure(error, loadMore) : undefined),
-    [moreFailed, error, onFailure, loadMore],
-  );
+  useFailure(moreFailed ? error : undefined, loadMore, false);
   const source = { status, error, reload, data: status === 'ready' ? items : undefined };
   return <OwnChoice {...choice} source={source} placeholder={adsChooseProduct} />;
 }
