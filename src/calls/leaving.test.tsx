@@ -284,10 +284,11 @@ it('rings at once when the one they talk to calls anew, as after their app has c
 const GROUP_CALL = { ...CALL, conversationId: '510', isGroup: true, peer: { name: 'Dolomites crew' } };
 
 it.each([
-  ['rings for the one who called first', CALL, 'hold', 'Answer'],
-  ['rings for the one who called first in a group', GROUP_CALL, 'hold', 'Answer'],
-  ['goes on calling where the other began later', CALL, 'holdAnswer', 'Camera'],
-] as const)('%s, when two call each other at the same moment', async (_, own, delayStart, button) => {
+  ['rings for the one who called first', CALL, 'hold', 'Answer', undefined],
+  ['rings for the one who called first in a group', GROUP_CALL, 'hold', 'Answer', undefined],
+  ['goes on calling where the other began later', CALL, 'holdAnswer', 'Camera', undefined],
+  ['goes on calling where the other has given up', CALL, 'hold', 'Camera', 'end'],
+] as const)('%s, when two call each other at the same moment', async (_, own, delayStart, button, end) => {
   await renderApp(sandbox);
   await settle(sandbox);
   const release = await sandbox[delayStart]('POST call/start');
@@ -295,11 +296,16 @@ it.each([
   await waitFor(async () => expect(await sandbox.requests('POST call/start')).toHaveLength(1), PATIENCE);
   const { conversationId } = own;
   await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId, video: false });
+  if (end) {
+    await settle(sandbox);
+    await act(() => sandbox.actAs('liam', 'POST', '/api/call/1/end'));
+    await settle(sandbox);
+  }
   await act(release);
   await screen.findByLabelText(button, undefined, PATIENCE);
   await settle(sandbox);
   expect(screen.getByLabelText(button)).toBeOnTheScreen();
-  expect(await sandbox.requests('POST call/:id/end')).toHaveLength(button === 'Answer' ? 1 : 0);
+  expect(await sandbox.requests('POST call/:id/end')).toHaveLength(button === 'Answer' || end ? 1 : 0);
 });
 
 it('goes on with somebody they have added when the one who has left the call rings again', async () => {

@@ -4,6 +4,9 @@ import { metaOf } from '@/calls/room/ParticipantMeta';
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
 import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
+import { CALL_ENDED } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
+import { readId, readRecord, unwrapData } from '@/lib/read';
 import { screens } from '@/navigation/screens';
 import { useBackButton } from '@/navigation/useBackButton';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -67,6 +70,9 @@ export function CallScreen() {
     if (isAlone && !isGroup) hangUp();
   });
   useEffect(() => ringingCalls.subscribe((ringing) => hearRinging(ringing)), []);
+  useSocketEvent(CALL_ENDED, (payload) => {
+    if (readId(readRecord(unwrapData(payload)).callId) === theirs?.id) setTheirs(undefined);
+  });
 
   // Two who call each other, as after a lost line, would both wait for an answer. So the earlier call goes on.
   const isOvertaken = phase === 'ringing' && join && theirs && Number(theirs.id) < Number(join.call.id);
