@@ -24,6 +24,15 @@ export function ListFooter({ loading, failed, onRetry }: ListFooterProps) {
 }
 
 const styles = StyleSheet.create({
-  footer: { minHeight: 64, gap: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  message: { fontSize: 13, color: P.mute },
+  // With large letters, the button stands below the message.
+  footer: {
+    minHeight: 64,
+    columnGap: 12,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  message: { flexShrink: 1, fontSize: 13, textAlign: 'center', color: P.mute },
 });
