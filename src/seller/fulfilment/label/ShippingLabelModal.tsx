@@ -75,7 +75,7 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
             <Text style={brand.eyebrow}>
               {isCarriers ? strings.slEyebrow : fill(own.order, { id: orderId.slice(0, 8) })}
             </Text>
-            <Text role="heading" numberOfLines={2} style={brand.headerTitle}>
+            <Text role="heading" style={brand.headerTitle}>
               {title}
             </Text>
           </View>
