@@ -4,6 +4,8 @@ import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
 import { PAST_FIRST_RUN } from '@/app/sandbox/preparePhone';
 import { testHandle } from '@/app/sandbox/testHandle';
+import { getFeatures } from '@/config/appConfigStore';
+import { DEFAULT_FEATURES } from '@/config/features';
 import { setAuthToken } from '@/core/session/authToken';
 import { storage } from '@/platform/storage';
 
@@ -18,7 +20,9 @@ export async function renderApp(sandbox: SandboxControls, member: string | null 
 
   hasBooted.set(false);
   await render(<App />);
-  await waitFor(() => expect(hasBooted.get()).toBe(true), PATIENCE);
+  // Until the configuration of the first run has come, the marketplace has no tab to open.
+  const isReady = () => hasBooted.get() && getFeatures() !== DEFAULT_FEATURES;
+  await waitFor(() => expect(isReady()).toBe(true), PATIENCE);
 }
 
 export async function openAndSettle(sandbox: SandboxControls, name: string, params?: object) {
