@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { range } from 'es-toolkit';
 import { FlatList } from 'react-native';
 
 import { device } from '@/testing/device';
@@ -32,7 +31,7 @@ test.each([
     await release();
     await settle(sandbox);
     await sandbox.restore();
-    const held = (await getChannelMessages('1')).items.flatMap(({ myReactions }) => myReactions);
+    const held = (await getChannelMessages('1')).flatMap(({ myReactions }) => myReactions);
     const shown = screen.queryAllByRole('button', { name: '❤️ 1' });
     expect({ taps, hearts: shown.length }).toEqual({ taps, hearts: held.length });
   }
@@ -79,24 +78,4 @@ it('leaves a member who comes back where they read, and with the heart that they
   expect(scrolls).not.toHaveBeenCalled();
   await release();
   await screen.findByRole('button', { name: '❤️ 1' });
-});
-
-it('goes on to the updates that are older than the thirty newest', async () => {
-  await signInAs(sandbox, 'ava');
-  const update = (id: number, content: string) => ({ id, content, reactions: [], files: [] });
-  // A full page, of which too little can be read to fill the screen.
-  const first = [update(31, 'Today'), ...range(29).map(() => ({}))];
-  await sandbox.answer('GET channels/:id/messages', { data: { list: first } });
-  await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
-  const list = await screen.findByTestId('inverted-list');
-  await sandbox.fail('GET channels/:id/messages');
-  const size = { width: 400, height: 800 };
-  await fireEvent(list, 'contentSizeChange', size.width, size.height);
-  await fireEvent.scroll(list, {
-    nativeEvent: { contentOffset: { x: 0, y: 0 }, contentSize: size, layoutMeasurement: size },
-  });
-  const again = await screen.findByRole('button', { name: 'Try again' });
-  await sandbox.answer('GET channels/:id/messages', { data: { list: [update(1, 'The first day')] } });
-  await fireEvent.press(again);
-  await screen.findByText('The first day');
 });

@@ -10,7 +10,6 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { type Load, useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { usePagedList } from '@/lib/usePagedList';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -105,18 +104,16 @@ interface OpenChannelProps {
 }
 
 function OpenChannel({ channel, source }: OpenChannelProps) {
-  const common = useStrings();
   const strings = usePack(channelStrings);
   const { id, isMember, isOwner, owner } = channel;
-  const updates = usePagedList([id], (page) => getChannelMessages(id, page));
-  const { setItems } = updates;
-  const messages = updates.status === 'ready' ? updates.items : undefined;
+  const updates = useLoad([id], () => getChannelMessages(id));
+  const { data: messages, update } = updates;
   const newest = messages?.[0];
 
   /** Others join, post and react meanwhile. */
   function reload() {
     void source.reload();
-    void updates.catchUp();
+    void updates.reload();
   }
   useOnReturn(useIsWatched(), reload);
 
@@ -133,7 +130,7 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
   function react(messageId: string, emoji: string) {
     const isOn = !messages?.find((message) => message.id === messageId)?.myReactions.includes(emoji);
     const show = (isShown: boolean) =>
-      setItems((list) =>
+      update((list) =>
         list.map((message) =>
           message.id === messageId ? withOwnReaction(message, emoji, isShown) : message,
         ),
@@ -151,7 +148,7 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
     const known = messages?.length ? messages : undefined;
     const posted = await channelUpdates.begin()({ channelId: id, content }, known);
     // The list that was loading may have it already.
-    if (posted) setItems((list) => uniqBy([posted, ...list], (message) => message.id));
+    if (posted) update((list) => uniqBy([posted, ...list], (message) => message.id));
   }
 
   const renderUpdate = (message: ChannelMessage) => (
@@ -173,14 +170,6 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
             followsNewest={isOwner}
             empty={<ChannelNotice text={strings.noUpdates} />}
             renderItem={renderUpdate}
-            onEndReached={() => !updates.moreFailed && void updates.loadMore()}
-            above={
-              updates.loadingMore ? (
-                <ActivityIndicator aria-label={common.loading} color={LOOK.accent} style={styles.older} />
-              ) : updates.moreFailed ? (
-                <ChannelNotice text={common.loadMoreFailed} onRetry={() => void updates.loadMore()} />
-              ) : undefined
-            }
           />
         </View>
       ) : updates.status === 'failed' ? (
@@ -224,7 +213,6 @@ const styles = StyleSheet.create({
   blank: { width: 38, height: 38, borderRadius: 19 },
   names: { flex: 1 },
   updates: { flex: 1 },
-  older: { padding: 20 },
   joinBar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   hint: { flex: 1 },
 });

@@ -18,14 +18,14 @@ test('a channel is created once, joined, and reacted to by members only', async 
   expect(String(api.channelErrorData(repeated).channelId)).toBe(own.id);
 
   const maya = await api.getChannel('1');
-  const [update] = (await api.getChannelMessages('1')).items;
+  const [update] = await api.getChannelMessages('1');
   const refused = await api.reactChannelMessage(update?.id ?? '', '❤️').catch((error: unknown) => error);
   expect(api.channelErrorMessage(refused, '')).toBe('Join the channel first.');
   await sandbox.lose('POST channels/:id/join');
   await api.joinChannel('1');
   await api.reactChannelMessage(update?.id ?? '', '❤️');
   expect((await api.getChannel('1'))?.memberCount).toBe((maya?.memberCount ?? 0) + 1);
-  expect((await api.getChannelMessages('1')).items[0]?.myReactions).toEqual(['❤️']);
+  expect((await api.getChannelMessages('1'))[0]?.myReactions).toEqual(['❤️']);
 
   await sandbox.fail('GET channels/requirements');
   expect(await api.getChannelRequirements()).toBeNull();

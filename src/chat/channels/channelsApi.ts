@@ -1,8 +1,6 @@
-import { compact } from 'es-toolkit';
-
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
-import { requirePages } from '@/core/http/requirePages';
+import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { mayHold } from '@/core/sending/mayHold';
@@ -11,16 +9,9 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack } from '@/i18n/usePack';
 import { apiPath } from '@/lib/apiPath';
-import type { Page } from '@/lib/createPager';
-import { readRecord, readRows, readText, unwrapData } from '@/lib/read';
+import { readList, readRecord, readText, unwrapData } from '@/lib/read';
 
-import {
-  type Channel,
-  type ChannelMessage,
-  readChannel,
-  readChannelMessage,
-  readRequirements,
-} from './Channel';
+import { type Channel, readChannel, readChannelMessage, readRequirements } from './Channel';
 import { channelStrings } from './channelStrings';
 
 interface ChannelFields {
@@ -41,17 +32,11 @@ export const getChannel = async (channelId: string) =>
 export const getChannelByUser = async (userId: string) =>
   channelOf(await mainApi.get(apiPath`channels/by-user/${userId}`));
 
-async function askForUpdates(channelId: string, page = 1) {
-  const params = { page, limit: PAGE_SIZE };
-  const answer = await mainApi.get(apiPath`channels/${channelId}/messages`, { params });
-  const { list, messages, pagination } = readRecord(unwrapData(answer));
-  return { list: list ?? messages, pagination };
-}
-
 /** Newest first. */
-export async function getChannelMessages(channelId: string, page = 1): Promise<Page<ChannelMessage>> {
-  const rows = readRows((await askForUpdates(channelId, page)).list, readChannelMessage);
-  return { items: compact(rows), hasMore: rows.length === PAGE_SIZE };
+export async function getChannelMessages(channelId: string, page = 1, limit = PAGE_SIZE, read = readList) {
+  const answer = await mainApi.get(apiPath`channels/${channelId}/messages`, { params: { page, limit } });
+  const { list, messages } = readRecord(unwrapData(answer));
+  return read(list ?? messages, readChannelMessage);
 }
 
 /** Nothing when it cannot be learnt: the server decides at the creation. */
@@ -117,8 +102,7 @@ interface Update {
 export const channelUpdates = createMaker({
   kind: 'channel-update',
   newestFirst: true,
-  list: async ({ channelId }: Update, read) =>
-    read((await askForUpdates(channelId)).list, readChannelMessage),
+  list: ({ channelId }: Update, read) => getChannelMessages(channelId, 1, PAGE_SIZE, read),
   create: ({ channelId, content }) => postChannelMessage(channelId, { content }),
   isIt: (made, sent) => made.content === sent.content,
 });
@@ -137,7 +121,7 @@ const reactions = createChoice<boolean>({
   },
   async read(key) {
     const [channelId = '', messageId, emoji = ''] = key.split('/');
-    const updates = await requirePages((page) => askForUpdates(channelId, page), readChannelMessage);
+    const updates = await getChannelMessages(channelId, 1, PAGE_SIZE, requireList);
     return updates.find(({ id }) => id === messageId)?.myReactions.includes(emoji);
   },
 });

@@ -1,10 +1,5 @@
-import { useState } from 'react';
-
 import { fill } from '@/i18n/fill';
-import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
-import type { ProductRecord } from '@/market/product/ProductRecord';
-import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
@@ -19,7 +14,7 @@ import { searchStyles } from './searchStyles';
 import { searchTexts as texts } from './searchTexts';
 import { StoreRow } from './StoreRow';
 
-const STEP = 30;
+const MAX_PRODUCTS = 30;
 
 /** `query` is the text as typed: each keystroke starts the wait again. */
 export function SearchResults({ query }: { query: string }) {
@@ -45,7 +40,11 @@ export function SearchResults({ query }: { query: string }) {
     <>
       {products.length > 0 && (
         <SearchSection eyebrow={fill(texts.found, { n: products.length })} title={texts.products}>
-          <FoundProducts key={text} products={products} />
+          <View style={searchStyles.grid}>
+            {products.slice(0, MAX_PRODUCTS).map((item) => (
+              <ProductTile key={item.id} item={item} wide />
+            ))}
+          </View>
         </SearchSection>
       )}
       {stores.length > 0 && (
@@ -54,23 +53,6 @@ export function SearchResults({ query }: { query: string }) {
             <StoreRow key={store.id} store={store} />
           ))}
         </SearchSection>
-      )}
-    </>
-  );
-}
-
-function FoundProducts({ products }: { products: readonly ProductRecord[] }) {
-  const { more } = useStrings();
-  const [shown, setShown] = useState(STEP);
-  return (
-    <>
-      <View style={searchStyles.grid}>
-        {products.slice(0, shown).map((item) => (
-          <ProductTile key={item.id} item={item} wide />
-        ))}
-      </View>
-      {products.length > shown && (
-        <BrandButton title={more} variant="ghost" onPress={() => setShown(shown + STEP)} />
       )}
     </>
   );

@@ -11,8 +11,6 @@ interface Props<Item> {
   /** Scrolls to the bottom when a new item arrives there. */
   followsNewest?: boolean;
   onEndReached?: () => void;
-  /** Stands above the oldest. */
-  above?: ReactElement;
 }
 
 export function InvertedList<Item extends { id: string }>({
@@ -21,7 +19,6 @@ export function InvertedList<Item extends { id: string }>({
   empty,
   followsNewest,
   onEndReached,
-  above,
 }: Props<Item>) {
   const list = useRef<BottomUpScroll>(null);
   const followedId = followsNewest ? items[0]?.id : undefined;
@@ -32,12 +29,10 @@ export function InvertedList<Item extends { id: string }>({
   if (items.length === 0) return <View style={styles.empty}>{empty}</View>;
   return (
     <BottomUpList
-      testID="inverted-list"
       scroll={list}
       items={items}
       renderItem={renderItem}
       onReachTop={onEndReached}
-      above={above}
       reachThreshold={0.1}
       contentContainerStyle={styles.content}
     />
