@@ -80,17 +80,19 @@ interface OwnChoiceProps {
 
 function OwnChoice({ source, onChange, ...choice }: OwnChoiceProps) {
   return (
-    <Loaded source={source}>
-      {(items) => (
-        <Dropdown
-          {...choice}
-          search
-          data={items}
-          labelField="name"
-          valueField="id"
-          onChange={({ id }) => onChange(id)}
-        />
-      )}
-    </Loaded>
+    <FieldFrame>
+      <Loaded source={source}>
+        {(items) => (
+          <Dropdown
+            {...choice}
+            search
+            data={items}
+            labelField="name"
+            valueField="id"
+            onChange={({ id }) => onChange(id)}
+          />
+        )}
+      </Loaded>
+    </FieldFrame>
   );
 }
