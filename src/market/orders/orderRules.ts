@@ -57,9 +57,11 @@ export function groupLines({ productOrder = [] }: Pick<MarketOrder, 'productOrde
   });
 }
 
-/** Comes as a file, with nothing to ship. */
-export const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
-  isDigital || digitalFile || ['digital', 'no'].includes(shipping.toLowerCase());
+/** No parcel brings it. What is shipped may have a file all the same, as when its product was once an e-book. */
+export const isUnshipped = ({ isDigital, shipping }: OrderLine) =>
+  isDigital || ['digital', 'no'].includes(shipping.toLowerCase());
+
+const isDigitalLine = (line: OrderLine) => line.digitalFile || isUnshipped(line);
 
 /** How many products should come as files. A cancelled one brings none. */
 export const countDigital = (lines: readonly OrderLine[]) =>

@@ -9,7 +9,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { BottomBar } from '@/market/checkout/BottomBar';
-import { groupLines, hasRefund, isDigitalLine } from '@/market/orders/orderRules';
+import { groupLines, hasRefund, isUnshipped } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';
@@ -61,7 +61,7 @@ export function RefundPage() {
   const line = products.find(({ id }) => id === chosenId) ?? next ?? productData;
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
-  const isDigital = isDigitalLine(line);
+  const isDigital = isUnshipped(line);
 
   const sending = useSubmit(
     async () => {

@@ -51,6 +51,32 @@ it('asks for nothing back where the seller refunds a file', async () => {
   await settle(sandbox);
 });
 
+it('asks for a printed book back, also where a file belongs to it or its e-book was bought along', async () => {
+  await signInAs(sandbox);
+  const print = { productName: 'The Lighthouse Year', shipping: 'Yes' };
+  const orders = [
+    { id: 'a', productOrder: [{ ...print, id: 1, digitalFile: { fileName: 'year.pdf' } }] },
+    {
+      id: 'b',
+      productOrder: [
+        { ...print, id: 2, shipping: 'Digital' },
+        { ...print, id: 3 },
+      ],
+    },
+  ];
+  const data = orders.map(({ id: orderId }, id) => ({
+    ...print,
+    id: id + 1,
+    refundStatus: 'ACCEPTED',
+    orderId,
+  }));
+  await sandbox.answer('GET order/my-orders', { data: orders });
+  await sandbox.answer('GET order/refunded', { data });
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  expect(screen.getAllByRole('button', { name: 'Add return tracking' })).toHaveLength(2);
+});
+
 it('tells the requests for two sizes of a product apart', async () => {
   await signInAs(sandbox);
   const shoe = { productName: 'Sneaker', refundStatus: 'REQUESTED' };

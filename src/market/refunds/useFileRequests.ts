@@ -2,7 +2,7 @@ import { Order } from '@/core/api/Order';
 import { readList, unwrapData } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
-import { isDigitalLine } from '@/market/orders/orderRules';
+import { isUnshipped } from '@/market/orders/orderRules';
 
 import type { RefundRequest } from './RefundRequest';
 import { awaitsParcel } from './refundStatus';
@@ -13,11 +13,13 @@ export function useFileRequests(requests: readonly RefundRequest[]): string[] {
   const ids = accepted.map(({ id }) => id).join();
   const { data = [] } = useLoad(ids ? ['refunded-files', ids] : null, async (signal) => {
     const orders = readList(unwrapData(await Order.getAllOrders(signal)), readMarketOrder);
-    const files = orders.flatMap(({ id, productOrder = [] }) =>
-      productOrder.filter(isDigitalLine).map(({ productName }) => id + productName),
-    );
     return accepted
-      .filter(({ orderId, productName }) => files.includes(orderId + productName))
+      .filter(({ orderId, productName }) => {
+        const order = orders.find(({ id }) => id === orderId);
+        // A request names no product but by its title, which a printed book shares with its e-book.
+        const lines = order?.productOrder?.filter((line) => line.productName === productName) ?? [];
+        return lines.length > 0 && lines.every(isUnshipped);
+      })
       .map(({ id }) => id);
   });
   return data;
