@@ -114,6 +114,21 @@ it('asks nobody to try again for what has left its shop', async () => {
   await settle(sandbox);
 });
 
+it('takes no money for what has left its shop since the bill', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE);
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  await sandbox.fail('POST shopify-catalog/orders/:id/pay', { status: 409, code: 'QUOTE_EXPIRED' });
+  await sandbox.fail('POST shopify-catalog/orders/quote', { status: 404, times: Infinity });
+  await press(/^Pay /);
+  await screen.findByText('No longer available');
+  expect(screen.getByRole('button', { name: /^Pay / })).toBeDisabled();
+  await settle(sandbox);
+});
+
 it('leads on from an item that cannot be bought', async () => {
   await signInAs(sandbox);
   await loadAppConfig();

@@ -42,8 +42,8 @@ export function PayFooter({ payment, isAwaiting, disabled, onPayAnyway, onDone }
       title={amount ? fill(strings.pay, { amount }) : strings.title}
       icon="lock"
       loading={paying}
-      // The balance may be short because this very order was paid from it.
-      disabled={disabled || !(isUnsettled || covers(payToken))}
+      // The balance may be short because this very order was paid from it. The bill of what has gone stays on show.
+      disabled={disabled || !(isUnsettled || (!problem && covers(payToken)))}
       onPress={pay}
     />
   );
