@@ -152,12 +152,14 @@ describe('the list', () => {
     await waitFor(() => expect(listOf(room)).toHaveLength(99));
   });
 
-  it('gets back to a message from two thousand messages ago, and leaves none of them out', async () => {
-    jest.spyOn(historyApi, 'fetchMessagePage').mockImplementation(async (_room, page) => ({
-      list: range(40).map((place) => message(4040 - page * 40 - place)),
-      lastPage: 100,
-      peerSeenAt: undefined,
-    }));
+  it('gets back to a message from two thousand messages ago, and leaves none out when a new one comes meanwhile', async () => {
+    // It comes after the fourth page is read, and before the third, which is asked for at the same time.
+    const readBefore = new Set([1, 2, 4]);
+    jest.spyOn(historyApi, 'fetchMessagePage').mockImplementation(async (_room, page) => {
+      const total = readBefore.delete(page) ? 4000 : 4001;
+      const list = range(40).map((place) => message(total + 40 - page * 40 - place));
+      return { list, total, lastPage: 100, peerSeenAt: undefined };
+    });
     const { history } = createRoom('503', '1', false);
     await history.refreshLatest();
     expect(await history.loadBackTo('2000', 2_000_000)).toBe(true);

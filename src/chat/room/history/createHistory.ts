@@ -201,10 +201,11 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     const page = pages?.at(-1);
     if (!pages || !page || cursor !== from)
       return patch({ isLoadingOlder: false, hasOlderFailed: !pages && hasOlder() });
-    // What was deleted meanwhile may have moved a message up and out of these pages.
-    if (movedUp !== gap) {
+    // What came or was deleted meanwhile may have moved a message out of these pages, from one to the next.
+    const isTorn = wanted > 1 && pages.some(({ total }) => total !== page.total);
+    if (isTorn || movedUp !== gap) {
       patch({ isLoadingOlder: false });
-      return loadPages(wanted);
+      return loadMore();
     }
 
     movedUp -= gap;

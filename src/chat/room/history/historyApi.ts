@@ -21,9 +21,11 @@ export async function fetchMessagePage(roomId: string, page: number) {
   );
   // Read as empty, it would wipe the messages on screen and their cache.
   if (!Array.isArray(list)) throw new Error('The answer holds no messages');
+  const { lastPage, total } = readRecord(pagination);
   return {
     list: readList(list, readChatMessage),
-    lastPage: readNumber(readRecord(pagination).lastPage),
+    lastPage: readNumber(lastPage),
+    total: readNumber(total),
     peerSeenAt: readText(peerSeenAt),
   };
 }

@@ -1,5 +1,5 @@
 /** Changes to a room's list, which is newest first. A message that does not change keeps its identity. */
-import { isEqual, isUndefined, omitBy } from 'es-toolkit';
+import { isEqual, isUndefined, omitBy, uniqBy } from 'es-toolkit';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 
@@ -78,11 +78,9 @@ export function restartFrom(list: List, page: List, arrivedIds: ReadonlySet<stri
   return mergePage(list.filter(stays), page);
 }
 
-/** A page that is read again may hold one that belongs among those listed. */
-export function addOlder(list: List, page: List): List {
-  const listed = new Set(list.map(({ id }) => id));
-  return sorted([...list, ...page.filter(({ id }) => !listed.has(id))]);
-}
+/** Pages that are read again may hold one that belongs among those listed, and two of them the same one. */
+export const addOlder = (list: List, pages: List): List =>
+  sorted(uniqBy([...list, ...pages], ({ id }) => id));
 
 /** What an edit event leaves out stays. Reactions that it names without any were all taken back. */
 export function withUpdate(entry: ChatMessage, update: Partial<ChatMessage>): ChatMessage {
