@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { readChatMessage } from '@/chat/core/ChatMessage';
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
 import { showInRoom } from '@/chat/room/actions/wantedMessage';
 import { createDraft, putBackIntoDraft } from '@/chat/room/composer/createDraft';
+import * as historyApi from '@/chat/room/history/historyApi';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -56,6 +58,27 @@ it('opens at its newest message again for whoever turned back at the lock from o
   await settle(sandbox);
   // A message that it looked for in vain would be told of.
   expect(device.toasts).toEqual([]);
+});
+
+it('loads no more of a long chat for a starred message once the member has left it', async () => {
+  await start();
+  const read = jest.spyOn(historyApi, 'fetchMessagePage').mockImplementation(async (_room, page) => {
+    await delay(20);
+    const createdAt = new Date(1e12 - page * 1000).toISOString();
+    return {
+      list: [readChatMessage({ id: page + 1, createdAt })!],
+      lastPage: 1000,
+      total: 1000,
+      peerSeenAt: '',
+    };
+  });
+  await act(async () => showInRoom('505', readChatMessage({ id: 1 })!));
+  await waitFor(() => expect(read.mock.calls.length).toBeGreaterThan(4), PATIENCE);
+  await act(async () => goBack());
+  await act(() => delay(1500));
+  expect(read.mock.calls.length).toBeLessThan(60);
+  read.mockRestore();
+  await settle(sandbox);
 });
 
 it('does not pass a room that failed to load off as an empty one', async () => {

@@ -49,7 +49,9 @@ export function useWantedMessage(room: Room) {
       return () => clearTimeout(timer);
     }
     let isOver = false;
-    void history.loadBackTo(message.id, timeOf(message)).then((isThere) => isOver || isThere || show());
+    void history
+      .loadBackTo(message.id, timeOf(message), () => !isOver)
+      .then((isThere) => isOver || isThere || show());
     return () => void (isOver = true);
   }, [room, history, message, isInFront, isLoaded]);
 }

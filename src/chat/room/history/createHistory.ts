@@ -221,10 +221,10 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     if (page.list.length > 0 && messages.length === before.length) await loadMore();
   }
 
-  /** Loads the older pages down to a message that was written at `time`. Tells whether it is there. */
-  async function loadBackTo(id: string, time: number): Promise<boolean> {
+  /** Loads the older pages down to a message that was written at `time`, while it is wanted. Tells whether it is there. */
+  async function loadBackTo(id: string, time: number, isWanted = () => true): Promise<boolean> {
     await whenStore(state, ({ hasFailed }) => cursor !== undefined || hasFailed);
-    for (let count = 0; count < MAX_STEPS_BACK; count += 1) {
+    for (let count = 0; count < MAX_STEPS_BACK && isWanted(); count += 1) {
       await whenStore(state, ({ isLoadingOlder }) => !isLoadingOlder);
       const { messages, hasOlderFailed } = state.get();
       const oldest = messages.at(-1);
