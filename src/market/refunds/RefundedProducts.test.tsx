@@ -51,7 +51,7 @@ it('asks for nothing back where the seller refunds a file', async () => {
   await settle(sandbox);
 });
 
-it('asks for a printed book back, also where a file belongs to it or its e-book was bought along', async () => {
+it('asks for a printed book back, also where a file belongs to it or its e-book was bought along, but not for the e-book', async () => {
   await signInAs(sandbox);
   const print = { productName: 'The Lighthouse Year', shipping: 'Yes' };
   const orders = [
@@ -61,6 +61,13 @@ it('asks for a printed book back, also where a file belongs to it or its e-book 
       productOrder: [
         { ...print, id: 2, shipping: 'Digital' },
         { ...print, id: 3 },
+      ],
+    },
+    {
+      id: 'c',
+      productOrder: [
+        { ...print, id: 4, shipping: 'Digital', refundStatus: 'ACCEPTED' },
+        { ...print, id: 5, refundStatus: 'NOTREQUESTED' },
       ],
     },
   ];

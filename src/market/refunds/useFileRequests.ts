@@ -14,11 +14,12 @@ export function useFileRequests(requests: readonly RefundRequest[]): string[] {
   const { data = [] } = useLoad(ids ? ['refunded-files', ids] : null, async (signal) => {
     const orders = readList(unwrapData(await Order.getAllOrders(signal)), readMarketOrder);
     return accepted
-      .filter(({ orderId, productName }) => {
+      .filter(({ orderId, productName, refundStatus }) => {
         const order = orders.find(({ id }) => id === orderId);
         // A request names no product but by its title, which a printed book shares with its e-book.
-        const lines = order?.productOrder?.filter((line) => line.productName === productName) ?? [];
-        return lines.length > 0 && lines.every(isUnshipped);
+        const named = order?.productOrder?.filter((line) => line.productName === productName) ?? [];
+        const refunded = named.filter((line) => line.refundStatus === refundStatus);
+        return named.length > 0 && (refunded.length > 0 ? refunded : named).every(isUnshipped);
       })
       .map(({ id }) => id);
   });
