@@ -125,7 +125,8 @@ it('takes no money for what has left its shop since the bill', async () => {
   await sandbox.fail('POST shopify-catalog/orders/quote', { status: 404, times: Infinity });
   await press(/^Pay /);
   await screen.findByText('No longer available');
-  expect(screen.getByRole('button', { name: /^Pay / })).toBeDisabled();
+  for (const name of [/^Pay /, /^Bank transfer/, /^Bitcoin/])
+    expect(screen.getByRole('button', { name })).toBeDisabled();
   await settle(sandbox);
 });
 

@@ -95,7 +95,8 @@ function Purchase({
     kind: KIND,
     inline: true,
     mayPay: payment.mayBegin,
-    disabled: isBusy || isAwaiting,
+    // The bill of what has gone stays on show.
+    disabled: isBusy || isAwaiting || problem !== undefined,
     body: () => quote && { ref: quote.id },
     onCreating: setOrdering,
   };
