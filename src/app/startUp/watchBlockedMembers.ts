@@ -3,12 +3,12 @@ import { noop, retry } from 'es-toolkit';
 import { fetchRoom } from '@/chat/info/roomChanges';
 import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
+import { onMemberBlocked } from '@/core/user/blockedMembers';
 import { onAccountChange } from '@/lib/accountChange';
 import { createLatest } from '@/lib/createLatest';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import type { LiveShare } from '@/maps/liveLocation/LiveShare';
 import { stopSharing } from '@/maps/liveLocation/liveSharing';
-import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
 const FIRST_PAUSE_MS = 5000;
 /** A service that has been down for long is not asked all the time. Once it is back, they would see the member until then. */

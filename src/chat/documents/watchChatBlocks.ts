@@ -1,5 +1,5 @@
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { onMemberBlocked, onMemberUnblocked } from '@/social/safety/blockedMembers';
+import { onMemberBlocked, onMemberUnblocked } from '@/core/user/blockedMembers';
 
 import { markBlocked } from './chatMarks';
 

@@ -3,7 +3,7 @@ import { invariant } from 'es-toolkit';
 
 import { endSession } from '@/core/session/endSession';
 import { evict } from '@/core/session/evict';
-import { announceBlock } from '@/social/safety/blockedMembers';
+import { announceBlock } from '@/core/user/blockedMembers';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';

@@ -5,6 +5,7 @@ import { isOvertaken } from '@/core/http/readFailure';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
 import { useKept } from '@/lib/useChanged';
@@ -13,7 +14,6 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { useStore } from '@/lib/useStore';
 import { addToComments, recountComments } from '@/social/post/recountComments';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
 import type { CommentFile } from './CommentFile';

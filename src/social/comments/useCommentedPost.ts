@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { getSelectedPostAction } from '@/core/store/listThunks';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { isMemberBlocked, onMemberBlocked } from '@/core/user/blockedMembers';
 import { getPack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
 import { useKept } from '@/lib/useChanged';
@@ -11,7 +12,6 @@ import { goBack } from '@/navigation/navigate';
 import { isPostDeleted } from '@/social/post/actions/deletedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
-import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
 import { commentStrings } from './commentStrings';
@@ -44,7 +44,7 @@ export function useCommentedPost(postId: string) {
 
   useEffect(() => {
     // They may have thought better of it.
-    const isBlocked = wasBlocked && blockedMembers.records.get()[authorId ?? '']?.fields.isGone;
+    const isBlocked = wasBlocked && isMemberBlocked(authorId);
     if (!isFocused || !(isGone || isBlocked)) return;
     // The member who has just deleted it needs no telling.
     if (!isBlocked && !isPostDeleted(postId)) toast.show(getPack(commentStrings).postDeleted);

@@ -1,9 +1,9 @@
 import { range } from 'es-toolkit';
 
 import { compactCount } from '@/core/format/compactCount';
+import { announceBlock } from '@/core/user/blockedMembers';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { readPost } from '@/social/post/readPost';
-import { announceBlock } from '@/social/safety/blockedMembers';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 

@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { useKept } from '@/lib/useChanged';
 import { useCommentThread } from '@/social/comments/useCommentThread';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';

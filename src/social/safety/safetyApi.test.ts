@@ -1,7 +1,7 @@
+import { blockedMembers, onMemberBlocked } from '@/core/user/blockedMembers';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { blockedMembers, onMemberBlocked } from './blockedMembers';
 import { blockUser, reportTarget, unblockUser } from './safetyApi';
 
 const sandbox = setUpSandbox();

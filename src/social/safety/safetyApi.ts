@@ -2,12 +2,12 @@ import { EndPoints } from '@/core/api/EndPoints';
 import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
 import { answerOr } from '@/core/sending/answerOr';
+import { announceBlock, announceUnblock } from '@/core/user/blockedMembers';
 import { readMember } from '@/core/user/Member';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 
-import { announceBlock, announceUnblock } from './blockedMembers';
 import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { useKept } from '@/lib/useChanged';
 import { useStore } from '@/lib/useStore';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { createVideoFeed } from './createVideoFeed';
 import { fetchVideoPage, type FeedScope, isForFeed } from './fetchVideoPage';

@@ -7,6 +7,7 @@ import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { onMemberBlocked } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
@@ -18,7 +19,6 @@ import { useTyped } from '@/lib/useTyped';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
 type Phase =
   | { name: 'prepare' }

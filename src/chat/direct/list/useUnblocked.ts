@@ -1,9 +1,9 @@
 import { type ChatEntry, isRoom } from '@/chat/documents/ChatEntry';
 import { renewBlockMarks } from '@/chat/documents/chatMarks';
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { useLoad } from '@/lib/useLoad';
 import { useNewest } from '@/lib/useNewest';
 import { useStore } from '@/lib/useStore';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { fetchBlockedIds } from '@/social/safety/safetyApi';
 
 /** Without those of members whom this one has blocked. Unblocked, they are back. */

@@ -1,5 +1,5 @@
+import { onMemberBlocked } from '@/core/user/blockedMembers';
 import { onAccountChange } from '@/lib/accountChange';
-import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
 import { forgetExplore } from './exploreCache';
 

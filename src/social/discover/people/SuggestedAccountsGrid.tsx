@@ -2,6 +2,7 @@ import { shuffle } from 'es-toolkit';
 import { useWindowDimensions } from 'react-native';
 
 import { Fennik } from '@/core/api/Fennik';
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { readUser } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { readList, readRecord, unwrapData } from '@/lib/read';
@@ -12,7 +13,6 @@ import { SectionTitle } from '@/social/discover/SectionTitle';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { hasUsablePhoto } from '@/social/feed/suggestions/SuggestedPerson';
 import { openProfile } from '@/social/post/postNavigation';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { PersonTile } from './PersonTile';

@@ -1,13 +1,13 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { cleanProfileUrl } from '@/core/format/urls';
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { useKept } from '@/lib/useChanged';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { SuggestedUser } from '@/social/feed/suggestions/SuggestedUser';
 import { openProfile } from '@/social/post/postNavigation';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { Avatar } from '@/ui/images/Avatar';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';

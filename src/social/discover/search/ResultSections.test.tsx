@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
+import { announceBlock } from '@/core/user/blockedMembers';
 import { readMember } from '@/core/user/Member';
-import { announceBlock } from '@/social/safety/blockedMembers';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';

@@ -1,11 +1,11 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { useKept } from '@/lib/useChanged';
 import { FlashList } from '@/platform/FlashList';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { StyleSheet, View } from '@/ui/primitives';
 import { NoResults } from '@/ui/states/NoResults';
 

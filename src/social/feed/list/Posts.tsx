@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { onMemberBlocked } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { navigate } from '@/navigation/navigate';
@@ -12,7 +13,6 @@ import { LiveNowRow } from '@/social/feed/suggestions/LiveNowRow';
 import { PostSheets } from '@/social/post/sheets/PostSheets';
 import { UploadFloatingBadge } from '@/social/post/upload/UploadFloatingBadge';
 import { UploadProgressIndicator } from '@/social/post/upload/UploadProgressIndicator';
-import { onMemberBlocked } from '@/social/safety/blockedMembers';
 import { StoryList } from '@/social/stories/rings/StoryList';
 import { getStories } from '@/social/stories/rings/storyRings';
 import { BrandButton } from '@/ui/buttons/BrandButton';

@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 
 import { fetchActiveLives, type LiveBroadcast } from '@/calls/embed/fetchActiveLives';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { blockedMembers, onMemberBlocked } from '@/core/user/blockedMembers';
 import { useKept } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';

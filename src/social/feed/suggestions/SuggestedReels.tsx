@@ -1,10 +1,10 @@
 import { compactCount } from '@/core/format/compactCount';
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useKept } from '@/lib/useChanged';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { openInVideoFeed } from '@/social/post/postNavigation';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Gradient } from '@/ui/Gradient';

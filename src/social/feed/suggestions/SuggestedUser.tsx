@@ -1,11 +1,11 @@
 import { sortBy } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { useKept } from '@/lib/useChanged';
 import { useStore } from '@/lib/useStore';
 import { feedStrings } from '@/social/feed/feedStrings';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { Carousel } from './Carousel';
 import { createCarouselVisit, type CarouselVisit } from './createCarouselVisit';

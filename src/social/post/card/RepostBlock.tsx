@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { usePack } from '@/i18n/usePack';
 import { useChanged, useKept } from '@/lib/useChanged';
 import { usePostActions } from '@/social/post/actions/usePostActions';
@@ -11,7 +12,6 @@ import { isPhotoFile } from '@/social/post/PostFile';
 import { openInVideoFeed, openPost } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { PostContent } from '@/social/post/text/PostContent';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Avatar } from '@/ui/images/Avatar';
 import { useOpenSheet } from '@/ui/overlays/SheetHost';

@@ -1,11 +1,11 @@
 import { range } from 'es-toolkit';
 
+import { isMemberBlocked } from '@/core/user/blockedMembers';
 import { memberChanges } from '@/core/user/memberChanges';
 import { beyondKnown } from '@/lib/beyondKnown';
 import { isPostDeleted } from '@/social/post/actions/deletedPosts';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 
 export const POSTS_PER_PAGE = 30;
 
@@ -13,8 +13,7 @@ export const POSTS_PER_PAGE = 30;
 function isLeftOut(post: Post) {
   const { id, createByUserId: author = '', isFollowed } = post;
   const hasLeft = isFollowed && !memberChanges.latest({ id: author, isFollowed }).isFollowed;
-  const isBlocked = blockedMembers.records.get()[author]?.fields.isGone;
-  return hasLeft || isBlocked || isPostDeleted(id) || postChanges.latest(post).alreadyHidden;
+  return hasLeft || isMemberBlocked(author) || isPostDeleted(id) || postChanges.latest(post).alreadyHidden;
 }
 
 /**

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit';
 
+import { announceBlock } from '@/core/user/blockedMembers';
 import { readPost } from '@/social/post/readPost';
-import { announceBlock } from '@/social/safety/blockedMembers';
 
 import { usePostList } from './usePostList';
 

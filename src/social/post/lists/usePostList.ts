@@ -1,13 +1,12 @@
+import { blockedMembers, isMemberBlocked } from '@/core/user/blockedMembers';
 import type { PageFetcher } from '@/lib/createPager';
 import { useKept } from '@/lib/useChanged';
 import type { LoadKey } from '@/lib/useKeyedSource';
 import { type PagedSource, usePagedList } from '@/lib/usePagedList';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 
-const isByBlocked = ({ createByUserId }: Post) =>
-  blockedMembers.records.get()[createByUserId ?? '']?.fields.isGone === true;
+const isByBlocked = ({ createByUserId }: Post) => isMemberBlocked(createByUserId);
 
 /** `usePagedList` for posts. Those that the member deleted leave it, and those of members whom they blocked. */
 export function usePostList(key: LoadKey, fetchPage: PageFetcher<Post>): PagedSource<Post> {

@@ -12,6 +12,7 @@ import {
 import { store } from '@/core/store/store';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
+import { blockedMembers } from '@/core/user/blockedMembers';
 import type { Member } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { type Id, sameId } from '@/lib/sameId';
@@ -19,7 +20,6 @@ import { useKept } from '@/lib/useChanged';
 import { useFailure } from '@/lib/useFailure';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import type { ListSource } from '@/ui/list/PagedList';
 
 const REQUESTS = { follower: getFollowersByUserID, following: getFollowingByUserID };

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
+import { isMemberBlocked } from '@/core/user/blockedMembers';
 import type { Page } from '@/lib/createPager';
 import { ONCE } from '@/lib/useKeyedSource';
 import { useOnChange } from '@/lib/useOnChange';
@@ -14,7 +15,6 @@ import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 import { useOnPublished } from '@/social/post/upload/useOnPublished';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
 
@@ -34,8 +34,7 @@ const isOriginal = (post: Post) => !post.repostedBy && post.parentId === undefin
 
 /** The list is without the posts of blocked members, too. */
 const isStillIn = (post: Post, mark: Mark) =>
-  postChanges.latest({ ...post, [mark]: true })[mark] &&
-  !blockedMembers.records.get()[post.createByUserId ?? '']?.fields.isGone;
+  postChanges.latest({ ...post, [mark]: true })[mark] && !isMemberBlocked(post.createByUserId);
 
 const SHELF_RULES = {
   posts: {

@@ -1,3 +1,4 @@
+import { blockedMembers } from '@/core/user/blockedMembers';
 import type { Member } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { usePack } from '@/i18n/usePack';
@@ -7,7 +8,6 @@ import { usePagedList } from '@/lib/usePagedList';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
 import { FollowerListItem } from '@/social/profile/follows/FollowerListItem';
 import { profileStrings } from '@/social/profile/profileStrings';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { PagedList } from '@/ui/list/PagedList';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { blockedMembers } from '@/core/user/blockedMembers';
 import { memberChanges } from '@/core/user/memberChanges';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -11,7 +12,6 @@ import { followUser } from '@/social/post/actions/followUser';
 import { FollowButton } from '@/social/profile/people/FollowButton';
 import { PersonRow } from '@/social/profile/people/PersonRow';
 import { profileStrings } from '@/social/profile/profileStrings';
-import { blockedMembers } from '@/social/safety/blockedMembers';
 import { PagedList } from '@/ui/list/PagedList';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { BrandScreen } from '@/ui/screen/BrandScreen';

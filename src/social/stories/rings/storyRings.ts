@@ -1,4 +1,5 @@
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { isMemberBlocked, onMemberBlocked } from '@/core/user/blockedMembers';
 import { onAccountChange } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
@@ -6,7 +7,6 @@ import { createLatest } from '@/lib/createLatest';
 import type { Store } from '@/lib/createStore';
 import { sameId } from '@/lib/sameId';
 import type { Untold } from '@/lib/useUntold';
-import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { fetchMyStories, fetchStoryUsers } from '@/social/stories/storiesApi';
 import type { StoryItem } from '@/social/stories/StoryItem';
 import type { StoryUser } from '@/social/stories/StoryUser';
@@ -42,7 +42,7 @@ export const getMyStory = loaderOf(myStories, fetchMyStories);
 export const getOtherStory = loaderOf(otherStories, async (ownId) => {
   const members = await fetchStoryUsers(ownId);
   // One who was blocked meanwhile.
-  return members.filter(({ id }) => !blockedMembers.records.get()[id]?.fields.isGone);
+  return members.filter(({ id }) => !isMemberBlocked(id));
 });
 
 export const getStories = () => Promise.all([getMyStory(), getOtherStory()]);

@@ -1,8 +1,12 @@
 import { createEmitter } from '@/lib/createEmitter';
 import { createRecordChanges } from '@/lib/createRecordChanges';
+import type { Id } from '@/lib/sameId';
 
 /** Through `useKept`, lists leave out what these members posted. */
 export const blockedMembers = createRecordChanges<{ id: string }>();
+
+export const isMemberBlocked = (userId: Id | undefined) =>
+  blockedMembers.records.get()[userId ?? '']?.fields.isGone === true;
 
 const blocks = createEmitter<string>();
 
