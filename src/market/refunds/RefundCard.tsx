@@ -48,7 +48,7 @@ export function RefundCard({ request, isFile, onCancel, onAddTracking, onShowPar
           </Text>
           {variant !== '' && <Text style={cs.mute}>{withColors(variant)}</Text>}
           {amount ? <Text style={cs.body}>{fiat.format(amount, 'USD')}</Text> : null}
-          <Text style={cs.mute}>{isFile && awaits ? strings.acceptedFileNote : note}</Text>
+          <Text style={cs.mute}>{isFile && awaits ? strings.nothingBackNote : note}</Text>
         </View>
       </View>
       <View style={styles.actions}>

@@ -19,7 +19,7 @@ import { P } from '@/ui/theme/P';
 import { refundStrings } from './refundStrings';
 
 export function RefundConfirmed() {
-  const { mainData, isDigital } = useRouteParams(screens.refundConfirm);
+  const { mainData, nothingBack } = useRouteParams(screens.refundConfirm);
   const strings = usePack(refundStrings);
   const { top } = useSafeAreaInsets();
   const contactSeller = useContactSeller();
@@ -35,7 +35,7 @@ export function RefundConfirmed() {
         <Typography role="heading" variant="display">
           {strings.sentTitle}
         </Typography>
-        <Typography center>{isDigital ? strings.sentTextDigital : strings.sentText}</Typography>
+        <Typography center>{nothingBack ? strings.sentTextNothingBack : strings.sentText}</Typography>
       </ScrollView>
       <BottomBar>
         <BigButton title={strings.contactSeller} icon="message-circle" loading={busy} onPress={contact} />

@@ -59,3 +59,10 @@ it('asks nobody to ship back what came as a file', async () => {
   await fireEvent.press(screen.getByRole('radio', { name: / · Blue$/ }));
   expect(screen.getByText(/ship the item back/)).toBeOnTheScreen();
 });
+
+it('asks nobody to ship back what never arrived', async () => {
+  await open(['Red', 'Blue']);
+  expect(screen.getByText(/ship the item back/)).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('radio', { name: 'The shipping never arrived' }));
+  expect(screen.queryByText(/ship the item back/)).toBeNull();
+});

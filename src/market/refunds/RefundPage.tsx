@@ -61,7 +61,7 @@ export function RefundPage() {
   const line = products.find(({ id }) => id === chosenId) ?? next ?? productData;
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
-  const isDigital = isUnshipped(line);
+  const nothingBack = isUnshipped(line) || reason === 'neverArrived';
 
   const sending = useSubmit(
     async () => {
@@ -69,7 +69,7 @@ export function RefundPage() {
       await requestRefund(line.id, strings[reason]);
       setAskedIds([...askedIds, line.id]);
       setReason(undefined);
-      if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order, isDigital });
+      if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order, nothingBack });
       else toast.show(strings.sentTitle);
     },
     (error) => toast.show(serverWords(error) ?? failed),
@@ -120,7 +120,7 @@ export function RefundPage() {
           </View>
           <SectionTitle eyebrow={strings.step2} title={strings.whatNext} />
           <FramedCard style={styles.steps}>
-            {NEXT_STEPS.filter(({ text }) => !(isDigital && text === 'shipBack')).map(({ icon, text }) => (
+            {NEXT_STEPS.filter(({ text }) => !(nothingBack && text === 'shipBack')).map(({ icon, text }) => (
               <View key={text} style={styles.step}>
                 <View style={brand.iconTile}>
                   <Icon name={icon} size={18} color={P.onYellow} />

@@ -51,6 +51,16 @@ it('asks for nothing back where the seller refunds a file', async () => {
   await settle(sandbox);
 });
 
+it('asks nobody to send back what never arrived', async () => {
+  await signInAs(sandbox);
+  const lost = { id: 1, refundStatus: 'ACCEPTED', refundReason: 'The shipping never arrived' };
+  await sandbox.answer('GET order/refunded', { data: [lost] });
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await screen.findByText(/^There is nothing to send back/);
+  expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
+  await settle(sandbox);
+});
+
 it('asks for a printed book back, also where a file belongs to it or its e-book was bought along, but not for the e-book', async () => {
   await signInAs(sandbox);
   const print = { productName: 'The Lighthouse Year', shipping: 'Yes' };

@@ -23,7 +23,7 @@ export const refundStrings = definePack(
       sentTitle: 'Request sent',
       sentText:
         "The seller has your request. If it's accepted you'll ship the item back, and the refund goes to your Corvanta wallet.",
-      sentTextDigital:
+      sentTextNothingBack:
         "The seller has your request. If it's accepted, the refund goes to your Corvanta wallet.",
       contactSeller: 'Contact the seller',
       myRefunds: 'My refunds',
@@ -37,7 +37,7 @@ export const refundStrings = definePack(
       refunded: 'Refunded',
       requestedNote: 'The seller is reviewing your request.',
       acceptedNote: 'Send the item back and add the return tracking.',
-      acceptedFileNote: 'There is nothing to send back. The seller refunds you.',
+      nothingBackNote: 'There is nothing to send back. The seller refunds you.',
       onItsWayNote: 'The seller refunds you once the item has arrived.',
       rejectedNote: 'The seller declined this request. Contact them from your orders.',
       refundedNote: 'The money is in your Corvanta wallet.',

@@ -10,8 +10,8 @@ declare module '@/navigation/RouteParams' {
     Refund: { productData: OrderLine; mainData: RefundedOrder };
     'RefundConfirm\u200B': {
       mainData: RefundedOrder;
-      /** What was asked for came as a file. */
-      isDigital?: boolean;
+      /** What was asked for came as a file, or never arrived. */
+      nothingBack?: boolean;
     };
     refundedProducts: undefined;
   }

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { inOrder } from '@/core/format/inOrder';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { isLost } from '@/market/refunds/refundStatus';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -36,6 +37,7 @@ export function OrderRefund() {
   const { accepting, rejecting, receiving } = useRefundDecision(request, close);
   const { refundStatus, receiveStatus, orderId } = request;
   const [parcel, setParcel] = useState(request.ShipmentRefund);
+  const nothingBack = isLost(request) && !parcel;
   const date = dayjs(request.createdAt);
 
   const showing = useSubmit(
@@ -73,15 +75,17 @@ export function OrderRefund() {
             )}
             {refundStatus === 'ACCEPTED' && (
               <>
-                <BrandButton
-                  variant="ghost"
-                  title={strings.view_shipping_detail}
-                  loading={showing.busy}
-                  onPress={showing.submit}
-                />
+                {!nothingBack && (
+                  <BrandButton
+                    variant="ghost"
+                    title={strings.view_shipping_detail}
+                    loading={showing.busy}
+                    onPress={showing.submit}
+                  />
+                )}
                 {receiveStatus === 'PENDING' && (
                   <BrandButton
-                    title={strings.have_refund}
+                    title={nothingBack ? strings.payBack : strings.have_refund}
                     loading={receiving.busy}
                     onPress={receiving.submit}
                   />

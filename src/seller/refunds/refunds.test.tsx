@@ -144,6 +144,18 @@ it('says in words that a dead line kept a returned item from being paid back, an
   expect(device.toasts).toHaveLength(1);
 });
 
+it('pays back what never arrived without waiting for a parcel', async () => {
+  await signInAs(sandbox, 'sofia');
+  const back = jest.spyOn(navigation, 'goBack').mockReset();
+  const accepted = (await requests('ACCEPTED')).find(({ receiveStatus }) => receiveStatus === 'PENDING');
+  const data = { ...accepted, refundReason: 'The shipping never arrived', ShipmentRefund: null };
+  await render(<OrderRefund />, { wrapper: onScreenWith({ data }) });
+  expect(screen.queryByRole('button', { name: 'View the return parcel' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'I have received the item' })).toBeNull();
+  await press('Pay the buyer back');
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+});
+
 it.each([
   ['Accept the refund', 'Refund Not Done.'],
   ['Reject the refund', 'This request has already been answered.'],
