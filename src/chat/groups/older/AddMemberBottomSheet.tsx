@@ -1,12 +1,11 @@
-import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { checkUserIsActive } from '@/chat/documents/chatProfiles';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { addMembers } from '@/chat/groups/groupChanges';
 import { MembersPicker } from '@/chat/inbox/sheets/MembersPicker';
+import { pickMember } from '@/chat/inbox/sheets/pickMember';
 import { SHEET_EYEBROW } from '@/chat/inbox/sheets/sheetTexts';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import type { User } from '@/core/user/User';
@@ -56,7 +55,6 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
   const strings = usePack(olderGroupStrings);
   const notices = usePack(fixedGroupStrings);
   const [picked, setPicked] = useState<readonly User[]>([]);
-  const [checking, setChecking] = useState(0);
   const isMounted = useIsMounted();
   const present = new Set(room.userList.map(({ id }) => id));
 
@@ -74,14 +72,6 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
   // What is on its way goes on without the sheet, which may be opened for others meanwhile.
   const sending = { ...addition, what };
 
-  async function pick(user: User) {
-    setChecking((count) => count + 1);
-    const isActive = await checkUserIsActive(user.id);
-    setChecking((count) => count - 1);
-    if (isActive) setPicked((now) => uniqBy([...now, user], ({ id }) => id));
-    else toast.show(notices.inactiveUser);
-  }
-
   return (
     <>
       <FormWork sending={sending} />
@@ -94,8 +84,6 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
           small
           title={common.add}
           loading={addition.busy}
-          // Whoever is still being checked would be left out.
-          disabled={checking > 0}
           style={picked.length === 0 && styles.dimmed}
           onPress={() => (picked.length > 0 ? addition.submit() : toast.show(notices.nobodyPicked))}
         />
@@ -104,7 +92,7 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
         members={picked}
         present={present}
         allPresent={strings.alreadyInGroup}
-        onAdd={(user) => void pick(user)}
+        onAdd={(user) => void pickMember(user, setPicked)}
         onRemove={({ id }) => setPicked((now) => now.filter((user) => user.id !== id))}
       />
     </>

@@ -151,7 +151,6 @@ export const olderGroupStrings = definePack({
 export const fixedGroupStrings = definePack(
   {
     en: {
-      inactiveUser: 'This user is not active',
       nobodyPicked: 'Please select at least one user',
       addFailed: "Couldn't add members. Try again.",
       noName: 'Name is required',

@@ -1,4 +1,5 @@
 import { act, render, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { device } from '@/testing/device';
@@ -34,4 +35,12 @@ test('a group that is made after its maker has left the form is listed, and does
   await waitFor(() => expect(handlers.onCreated).toHaveBeenCalledTimes(1));
   await waitFor(() => expect(device.toasts).toContain('Group created'));
   expect(handlers.onDone).not.toHaveBeenCalled();
+});
+
+test('whoever cannot be in a group is taken out again, with the reason', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<Probe onCreated={noop} onDone={noop} />, { wrapper: onScreen });
+  await act(async () => draft.addMember({ id: '' }));
+  expect(draft.draft.members).toEqual([]);
+  expect(device.toasts).toEqual(['This user is not active']);
 });

@@ -1,7 +1,4 @@
-import { uniqBy } from 'es-toolkit';
-
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { checkUserIsActive } from '@/chat/documents/chatProfiles';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { readFailure } from '@/core/http/readFailure';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
@@ -14,6 +11,7 @@ import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
 import { type GroupDraft, newGroups, registerFile } from './newGroupApi';
+import { pickMember } from './pickMember';
 import { groupNotices } from './sheetTexts';
 
 const MIN_MEMBERS = 2;
@@ -74,11 +72,8 @@ export function useGroupDraft({ onCreated, onDone }: GroupHandlers) {
     },
   );
 
-  async function addMember(user: User) {
-    if (await checkUserIsActive(user.id))
-      setDraft((now) => ({ ...now, members: uniqBy([...now.members, user], ({ id }) => id) }));
-    else toast.show(groupNotices.inactiveUser);
-  }
+  const addMember = (user: User) =>
+    pickMember(user, (pick) => setDraft((now) => ({ ...now, members: pick(now.members) })));
 
   const removeMember = (user: User) =>
     setDraft((now) => ({ ...now, members: now.members.filter(({ id }) => id !== user.id) }));
