@@ -10,14 +10,15 @@ export interface RoomFilter {
   type?: ConversationTypeEnum;
 }
 
-const roomsOf = (answer: unknown) => readList(readRecord(unwrapData(answer)).list, readChatRoomSummary);
+const roomsOf = (answer: unknown, read = readList) =>
+  read(readRecord(unwrapData(answer)).list, readChatRoomSummary);
 
-/** The `limit` most recent rooms, pinned ones among them. */
-export async function fetchRooms({ isArchived, type }: RoomFilter, limit: number) {
+/** The `limit` most recent rooms, pinned ones among them. Whoever concludes something from one that is missing gives `requireList`. */
+export async function fetchRooms({ isArchived, type }: RoomFilter, limit: number, read = readList) {
   const answer = await Chat.GetChatRoomList(isArchived, type, 1, limit);
   const pagination = readRecord(readRecord(unwrapData(answer)).pagination);
   return {
-    list: roomsOf(answer),
+    list: roomsOf(answer, read),
     limit: readNumber(pagination.limit) ?? limit,
     total: readNumber(pagination.total) ?? 0,
   };

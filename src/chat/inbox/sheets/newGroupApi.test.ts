@@ -1,4 +1,5 @@
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -21,6 +22,21 @@ test('a group is made with the path of its uploaded picture, and an answer witho
 
   await sandbox.answer('POST conversation/group', { data: {} });
   await expect(newGroups.begin()(draft)).rejects.toThrow('NO_ROOM');
+});
+
+test('a group whose answer got lost is not made again when the groups cannot be read', async () => {
+  await signInAs(sandbox, 'ava');
+  const make = newGroups.begin();
+  const draft = { name: 'Weekend', description: 'Lake', picture: '', members: [{ id: '2' }, { id: '3' }] };
+  const tries: Promise<unknown>[] = [];
+  await loseForGood(sandbox, 'POST conversation/group', 'GET conversation', async () => {
+    tries.push(expect(make(draft)).rejects.toThrow());
+  });
+  await Promise.all(tries);
+  await sandbox.answer('GET conversation', { data: {} });
+  await expect(make(draft)).rejects.toThrow();
+  expect(await make(draft)).toMatchObject({ name: 'Weekend' });
+  expect(await sandbox.requests('POST conversation/group')).toHaveLength(1);
 });
 
 test('a group that a friend has made under the same name is not taken for the one that never arrived', async () => {

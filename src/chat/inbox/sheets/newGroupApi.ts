@@ -39,7 +39,10 @@ export async function registerFile({ uri, mimeType }: PickedFile): Promise<strin
   return readText(readRecord(answer).data) ?? '';
 }
 
-async function createGroup({ name, description, picture, members }: GroupDraft): Promise<ChatRoomSummary> {
+/** `isEarlier`: an earlier try has made it after all, as the form was then. */
+type NewGroup = ChatRoomSummary & { isEarlier?: true };
+
+async function createGroup({ name, description, picture, members }: GroupDraft): Promise<NewGroup> {
   const avatar = picture && reduceLink(picture);
   const answer = await Chat.CreateGroupChat({
     name,
@@ -58,9 +61,10 @@ const ROOMS_READ = 20;
 /** What was changed about a group that exists already is left to its own page. */
 export const newGroups = createMaker({
   kind: 'chat-group',
-  list: async () =>
-    (await fetchRooms({ isArchived: false, type: ConversationTypeEnum.GROUP }, ROOMS_READ)).list,
+  list: async (_draft, read): Promise<NewGroup[]> =>
+    (await fetchRooms({ isArchived: false, type: ConversationTypeEnum.GROUP }, ROOMS_READ, read)).list,
   create: createGroup,
+  asEarlier: (room): NewGroup => ({ ...room, isEarlier: true }),
   // A friend may have made a group of that name for the same occasion, with others in it.
   isIt: (made, { name }) => mayHold(made, { name, ownerId: getCurrentUser()?.id }),
 });

@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -35,6 +36,25 @@ test('a group that is made after its maker has left the form is listed, and does
   await waitFor(() => expect(handlers.onCreated).toHaveBeenCalledTimes(1));
   await waitFor(() => expect(device.toasts).toContain('Group created'));
   expect(handlers.onDone).not.toHaveBeenCalled();
+});
+
+test('a group whose answer got lost is opened when it is changed and sent again, and no second one is made', async () => {
+  await signInAs(sandbox, 'ava');
+  const handlers = { onCreated: jest.fn(), onDone: jest.fn() };
+  await render(<Probe {...handlers} />, { wrapper: onScreen });
+  await act(async () =>
+    draft.change({ name: 'Climbers', description: 'Tuesdays', members: [{ id: '2' }, { id: '3' }] }),
+  );
+  await loseForGood(sandbox, 'POST conversation/group', 'GET conversation', () =>
+    act(async () => draft.creation.submit()),
+  );
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/may have gone through/)]));
+  await act(async () => draft.change({ description: 'Wednesdays' }));
+  await act(async () => draft.creation.submit());
+  await waitFor(() => expect(handlers.onDone).toHaveBeenCalledTimes(1));
+  expect(handlers.onCreated).toHaveBeenCalledTimes(1);
+  expect(device.toasts.at(-1)).toMatch(/^Your first try went through/);
+  expect(await sandbox.requests('POST conversation/group')).toHaveLength(1);
 });
 
 test('whoever cannot be in a group is taken out again, with the reason', async () => {

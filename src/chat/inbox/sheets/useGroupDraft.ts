@@ -8,6 +8,7 @@ import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { pickers } from '@/platform/pickers';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { type GroupDraft, newGroups, registerFile } from './newGroupApi';
@@ -24,10 +25,8 @@ function findGap({ name, description, members }: GroupDraft): string | undefined
   return members.length < MIN_MEMBERS ? groupNotices.tooFewMembers : undefined;
 }
 
-function failureText(error: unknown): string {
-  if (error instanceof AlreadyMadeError) return error.message;
-  return blockErrorText(error, getStrings()) ?? groupNotices.failed;
-}
+const failureText = (error: unknown) =>
+  blockErrorText(error, getStrings()) ?? outcomeText(error, groupNotices.failed);
 
 export interface GroupHandlers {
   /** Lists the new group, wherever the member is by then. */
@@ -59,9 +58,10 @@ export function useGroupDraft({ onCreated, onDone }: GroupHandlers) {
         toast.show(gap);
         return false;
       }
-      const room = (await make(draft)) as ChatRoomSummary;
+      const { isEarlier, ...room } = await make(draft);
       onCreated(room);
-      toast.show(groupNotices.created);
+      if (isEarlier) toast.show(new AlreadyMadeError().message, toast.LONG);
+      else toast.show(groupNotices.created);
       return room;
     },
     {
