@@ -114,16 +114,20 @@ it('asks nobody to try again for what has left its shop', async () => {
   await settle(sandbox);
 });
 
-it('takes no money for what has left its shop since the bill', async () => {
+it.each([
+  [/^Pay /, 'POST shopify-catalog/orders/:id/pay'],
+  [/^Bank transfer/, 'POST bank-orders/:kind/quote'],
+  [/^Bitcoin/, 'POST btc/:kind/quote'],
+])('takes no money for what has left its shop since the bill, case %#', async (way, call) => {
   await signInAs(sandbox);
   await loadAppConfig();
   await addToCart(CANDLE);
   await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
   await press('Buy with Corvanta');
   await settle(sandbox);
-  await sandbox.fail('POST shopify-catalog/orders/:id/pay', { status: 409, code: 'QUOTE_EXPIRED' });
+  await sandbox.fail(call, { status: 409, code: 'QUOTE_EXPIRED' });
   await sandbox.fail('POST shopify-catalog/orders/quote', { status: 404, times: Infinity });
-  await press(/^Pay /);
+  await press(way);
   await screen.findByText('No longer available');
   for (const name of [/^Pay /, /^Bank transfer/, /^Bitcoin/])
     expect(screen.getByRole('button', { name })).toBeDisabled();

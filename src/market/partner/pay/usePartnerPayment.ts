@@ -2,13 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { keepLooking, timeIfCutOff, timeOfTimeout } from '@/core/sending/keepLooking';
 import { useLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
+import { failedSendings } from '@/lib/lateAnswers';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
@@ -92,6 +93,9 @@ export function usePartnerPayment(
   );
   useOnChange(quoting.data, () => quoting.data && onQuote?.(quoting.data));
   const quote = unsettled?.quote ?? quoting.data;
+  // No transfer or bitcoin invoice begins for an old bill, and what has left its shop has no new one.
+  const renewBill = useEffectEvent((error: unknown) => isRefusal(error) && void quoting.reload());
+  useEffect(() => failedSendings.subscribe((error) => renewBill(error)), []);
 
   const balanceOf = (token: PartnerPayToken) => quote?.balances[token] ?? wallet.data?.[token] ?? null;
   const covers = (token: PartnerPayToken) => {
