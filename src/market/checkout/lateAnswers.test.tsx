@@ -4,6 +4,7 @@ import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { Cart } from '@/core/api/Cart';
 import { peekAuthToken } from '@/core/session/sessionTokens';
+import { DAY_MS } from '@/lib/durations';
 import {
   cardPayment,
   forgetCardPayment,
@@ -336,6 +337,29 @@ test.each([
   }
   expect(await sandbox.requests(call)).toHaveLength(1);
   expect(device.toasts).toHaveLength(1);
+});
+
+test('a discount that has ended since the page was opened is named as what stops a card payment, as is a higher price', async () => {
+  await openCheckout();
+  const field = await screen.findByLabelText('Corvanta discount code');
+  await fireEvent.changeText(field, 'friday10');
+  await press('Apply');
+  await screen.findByText(/^Code applied/);
+  await sandbox.passTime(3 * DAY_MS);
+  await press(/^Pay by card/);
+  await waitFor(() => expect(device.toasts).toEqual(['This code is not active right now.']));
+  await screen.findByText('This code is not active right now.');
+
+  await press('Remove');
+  await settle(sandbox);
+  const dearer = { data: { totalToken: 99, totalUsd: 99 } };
+  await sandbox.answer('POST order/quote', dearer, { times: Infinity });
+  await press(/^Pay by card/);
+  await waitFor(() => expect(device.toasts).toContain(PRICE_CHANGED));
+  await screen.findByRole('button', { name: 'Pay 99.00 rAVUD' });
+  expect(await sandbox.requests('POST stripe-pay/*')).toEqual([]);
+  await press(/^Pay by card/);
+  await screen.findByRole('button', { name: /^Pay €/ });
 });
 
 test('a discount code that was left half-typed is named as what stops a transfer', async () => {

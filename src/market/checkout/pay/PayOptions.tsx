@@ -1,5 +1,6 @@
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { isVerdict } from '@/core/http/readFailure';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePack } from '@/i18n/usePack';
 import type { CartItem } from '@/market/cart/CartItem';
 import { getCartItems } from '@/market/catalogue/cartEntries';
@@ -16,6 +17,7 @@ import { toast } from '@/ui/toast';
 
 import { BalanceOptions } from './BalanceOptions';
 import { isOrderAsSeen } from './isOrderAsSeen';
+import { isSamePrice, type Price } from './isSamePrice';
 import type { Order } from './useOrder';
 import { ORDER_KIND, type OutsidePayment } from './useOutsidePayment';
 
@@ -33,23 +35,28 @@ interface Props {
 
 export function PayOptions({ order, items, onChanged, disabled, isPaid, outside }: Props) {
   const strings = usePack(checkoutStrings);
+  const { priceChanged } = usePack(paymentStrings);
   const saleText = useBlackFridayStrings();
   const option = { body: () => order.input, mayPay, disabled };
 
   /** What stops every order is told here, since no way to pay outside does so. */
+  function isPriceAsSeen(now: Price) {
+    const promo = order.code ? now.quote?.promo : undefined;
+    if (promo && !promo.applied) toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
+    else if (isSamePrice(now, { quote: order.quote, items })) return true;
+    else toast.show(priceChanged, toast.LONG);
+    return false;
+  }
+
   async function mayPay() {
-    const promo = order.quote?.promo;
-    if (order.code && promo && !promo.applied) {
-      toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
-      return false;
-    }
-    const isDue = order.readPrice().then(
-      () => true,
-      (error) => !isVerdict(error),
+    const reading = order.readPrice().then(
+      (now) => now ?? order.quote,
+      (error) => (isVerdict(error) ? undefined : order.quote),
     );
-    if (!(await Promise.all([outside.mayPay(), isDue])).every(Boolean)) return false;
+    const [isFree, quote] = await Promise.all([outside.mayPay(), reading]);
+    if (!isFree || !quote) return false;
     const { cartdata } = await CheckoutApi.cart();
-    if (isOrderAsSeen(cartdata, items)) return true;
+    if (isOrderAsSeen(cartdata, items) && isPriceAsSeen({ quote, items: cartdata })) return true;
     onChanged();
     void order.requote();
     return false;
