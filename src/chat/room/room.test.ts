@@ -558,6 +558,23 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
 });
 
+it('keeps the text of a refused edit for the next one, and lets whoever writes on finish their message', async () => {
+  const room = await open();
+  const target = listOf(room)[0]!;
+  const { subject, text, beginEdit } = room.draft;
+  await sandbox.fail('PUT conversation/:id/message/:messageId');
+  const sent = edit(room, target, 'Three mugs');
+  text.set('And two pla');
+  await sent;
+  expect([subject.get(), text.get()]).toEqual([null, 'And two pla']);
+  text.set('');
+  beginEdit(target);
+  expect(subject.get()?.text).toBe('Three mugs');
+  subject.set(null);
+  beginEdit(target);
+  expect(subject.get()?.text).toBeUndefined();
+});
+
 it('keeps what was starred, and what is being taken back, while the earlier ones were on their way', async () => {
   const room = await open();
   const starred = () => room.extras.state.get().starredIds;

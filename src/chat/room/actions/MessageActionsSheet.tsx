@@ -68,7 +68,7 @@ export function MessageActionsSheet({ room, message: held }: { room: Room; messa
     reply: row('corner-up-left', strings.chatReply, () => room.draft.subject.set({ mode: 'reply', message })),
     forward: row('corner-up-right', strings.fwAction, () => room.panel.set({ kind: 'forward', message })),
     copy: row('copy', common.copy, () => copy(message)),
-    edit: row('edit-2', common.edit, () => room.draft.subject.set({ mode: 'edit', message })),
+    edit: row('edit-2', common.edit, () => room.draft.beginEdit(message)),
     star: row('star', starred ? strings.chatUnstar : strings.chatStar, () => star(room, message)),
     pin: row('bookmark', message.isPinned ? common.unpin : common.pin, () => pin(room, message)),
     delete: {

@@ -121,8 +121,7 @@ export async function remove(
 
 export async function edit(room: Room, message: ChatMessage, content: string): Promise<void> {
   const { roomId, history, draft } = room;
-  const { subject } = draft;
-  subject.set(null);
+  draft.subject.set(null);
   if (content === message.content && !messageChoices.content.isUnsure(messageKey(roomId, message.id))) return;
   const edited = { content, updatedAt: new Date().toISOString() };
   const hasHeard = history.listenFor(message.id, 'content');
@@ -139,7 +138,7 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
     }
     const { content: before, updatedAt } = message;
     history.changeMessage(message.id, (entry) => ({ ...entry, content: before, updatedAt }));
-    subject.update((now) => now ?? { mode: 'edit', message, text: content });
+    draft.handBackEdit(message, content);
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);
   }
 }

@@ -16,6 +16,8 @@ export interface Subject {
 interface Draft {
   text: string;
   subject?: Subject;
+  /** An edit that failed while the member was writing something else. */
+  failedEdit?: Subject;
 }
 
 function readSubject(value: unknown): Subject | undefined {
@@ -27,22 +29,28 @@ function readSubject(value: unknown): Subject | undefined {
 /** By room, so that it is still there after a look elsewhere. */
 const drafts = createKeptEntries<Draft>('chatDrafts', (json) => {
   const raw = readRecord(json);
-  return { text: readText(raw.text) ?? '', subject: readSubject(raw.subject) };
+  return {
+    text: readText(raw.text) ?? '',
+    subject: readSubject(raw.subject),
+    failedEdit: readSubject(raw.failedEdit),
+  };
 });
 
 /** What the member is writing into a room, and about which message. */
 export function createDraft(roomId: string) {
   const get = () => drafts.get()[roomId];
+  function change(fields: Partial<Draft>) {
+    const draft = { text: '', ...get(), ...fields };
+    drafts.set(roomId, draft.text || draft.subject || draft.failedEdit ? draft : undefined);
+  }
 
   function piece<Piece>(
     select: (draft: Draft | undefined) => Piece,
-    change: (next: Piece) => Partial<Draft>,
+    fieldsOf: (next: Piece) => Partial<Draft>,
   ) {
     const read = () => select(get());
     function set(next: Piece) {
-      if (Object.is(next, read())) return;
-      const draft = { text: '', ...get(), ...change(next) };
-      drafts.set(roomId, draft.text || draft.subject ? draft : undefined);
+      if (!Object.is(next, read())) change(fieldsOf(next));
     }
     const store: Store<Piece> = {
       get: read,
@@ -62,6 +70,20 @@ export function createDraft(roomId: string) {
       (draft) => draft?.subject ?? null,
       (subject) => ({ subject: subject ?? undefined }),
     ),
+
+    /** It must not come under the fingers of whoever writes on: their next words would go out in the old message. */
+    handBackEdit(message: ChatMessage, text: string) {
+      const edit: Subject = { mode: 'edit', message, text };
+      change(get()?.text || get()?.subject ? { failedEdit: edit } : { subject: edit });
+    },
+
+    /** Begins with what the member made of the message before, if that failed. */
+    beginEdit(message: ChatMessage) {
+      const failed = get()?.failedEdit;
+      const isSame = failed?.message.id === message.id && failed.message.content === message.content;
+      if (isSame) change({ subject: failed, failedEdit: undefined });
+      else change({ subject: { mode: 'edit', message } });
+    },
   };
 }
 
