@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { groupPerms } from '@/chat/core/groupPerms';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -56,5 +57,20 @@ test('asks before the members who were picked go with their sheet', async () => 
   }
   await user.press(await button('Add'));
   await screen.findAllByText('Members: 11');
+  await settle(sandbox);
+});
+
+test('says why a banned member cannot be added', async () => {
+  await signInAs(sandbox, 'ava');
+  const { id } = (await sandbox.members()).find(({ username }) => username === 'omar')!;
+  await groupPerms.ban(GROUP, String(id));
+  await render(<GroupInfoScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  const user = userEvent.setup();
+  await user.press(await button('Add members'));
+  await user.type(await screen.findByRole('searchbox'), 'omar');
+  await user.press(await screen.findByRole('checkbox', { name: /@omar/ }));
+  await user.press(await button('Add'));
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/banned from the group/)]));
   await settle(sandbox);
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { refusalText } from '@/chat/core/chatErrors';
 import { addMembers } from '@/chat/groups/groupChanges';
 import { MembersPicker } from '@/chat/inbox/sheets/MembersPicker';
 import { pickMember } from '@/chat/inbox/sheets/pickMember';
@@ -64,7 +64,7 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
       // The sheet may have been closed meanwhile, and opened for others.
       if (isMounted()) onClose();
     },
-    (error) => toast.show(blockErrorText(error, common) ?? notices.addFailed),
+    (error) => toast.show(refusalText(error, common) ?? notices.addFailed, toast.LONG),
   );
 
   const what = ['group members', room.id];
