@@ -4,10 +4,9 @@ import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { createTray } from '@/chat/room/attachments/createTray';
 import { forgettingDraft } from '@/chat/room/composer/createDraft';
 import { outbox } from '@/chat/room/queue/outbox';
-import { fetchPending, waiting } from '@/chat/room/scheduled/scheduling';
+import { cancelAllLeft, fetchPending } from '@/chat/room/scheduled/scheduling';
 import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
-import { isVerdict } from '@/core/http/readFailure';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -64,11 +63,6 @@ export const roomChoices = {
 /** How long a last word may take, and a look at what is to follow. A film takes minutes. */
 const LAST_WORD_MS = 10_000;
 
-/** What the service does not let a member cancel no longer waits, or is of a group that has thrown them out. */
-function unlessRefused(error: unknown) {
-  if (!isVerdict(error)) throw error;
-}
-
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
   // Where no socket gets through, nothing else would end it. The chat does not wait for that.
@@ -81,16 +75,16 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   const isSameMember = watchAccount();
   const inTime = <Result>(work: () => Promise<Result>) =>
     withTimeout(work, LAST_WORD_MS).catch(() => undefined);
-  const [scheduled = []] = await Promise.all([
+  const [scheduled] = await Promise.all([
     inTime(() => fetchPending(roomId)),
     // The others still hear whoever says goodbye and goes.
     inTime(() => outbox.whenStill(roomId)),
   ]);
   if (!isSameMember()) return new Promise<never>(noop);
-  // The service does not see to them, and one that went out later would bring the chat back.
-  await Promise.all(scheduled.map((message) => waiting.cancel(roomId, message).catch(unlessRefused)));
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
+  // Not before: they would be lost from a chat that stays.
+  cancelAllLeft(roomId, scheduled).catch(noop);
   // What has not been sent yet would bring the chat back.
   const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
   for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);

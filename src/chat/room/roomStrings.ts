@@ -81,6 +81,8 @@ export const roomStrings = definePack({
     scheduledDone: 'Message scheduled',
     scheduledTitle: 'Scheduled messages',
     scheduledEmpty: 'No scheduled messages',
+    scheduledLeft:
+      'A scheduled message from a chat you left or deleted could not be cancelled. It may still be sent.',
     scheduleSendNow: 'Send now',
     scheduleMove: 'Change the time',
     scheduleSendFailed: "Couldn't send",
@@ -180,6 +182,8 @@ export const roomStrings = definePack({
     scheduledDone: 'Messaggio programmato',
     scheduledTitle: 'Messaggi programmati',
     scheduledEmpty: 'Nessun messaggio programmato',
+    scheduledLeft:
+      'Un messaggio programmato di una chat che hai lasciato o eliminato non è stato annullato. Potrebbe ancora partire.',
     scheduleSendNow: 'Invia ora',
     scheduleMove: 'Cambia orario',
     scheduleSendFailed: 'Invio non riuscito',
@@ -277,6 +281,8 @@ export const roomStrings = definePack({
     scheduledDone: 'Mensaje programado',
     scheduledTitle: 'Mensajes programados',
     scheduledEmpty: 'No hay mensajes programados',
+    scheduledLeft:
+      'No se pudo cancelar un mensaje programado de un chat que dejaste o eliminaste. Puede que aún se envíe.',
     scheduleSendNow: 'Enviar ahora',
     scheduleMove: 'Cambiar la hora',
     scheduleSendFailed: 'No se pudo enviar',
@@ -374,6 +380,8 @@ export const roomStrings = definePack({
     scheduledDone: 'Message programmé',
     scheduledTitle: 'Messages programmés',
     scheduledEmpty: 'Aucun message programmé',
+    scheduledLeft:
+      'Un message programmé d’une discussion que tu as quittée ou supprimée n’a pas pu être annulé. Il pourrait encore partir.',
     scheduleSendNow: 'Envoyer maintenant',
     scheduleMove: 'Changer l’heure',
     scheduleSendFailed: 'Envoi impossible',
@@ -471,6 +479,8 @@ export const roomStrings = definePack({
     scheduledDone: 'Сообщение запланировано',
     scheduledTitle: 'Отложенные сообщения',
     scheduledEmpty: 'Нет отложенных сообщений',
+    scheduledLeft:
+      'Не удалось отменить отложенное сообщение из чата, который вы покинули или удалили. Оно ещё может уйти.',
     scheduleSendNow: 'Отправить сейчас',
     scheduleMove: 'Изменить время',
     scheduleSendFailed: 'Не удалось отправить',
@@ -568,6 +578,7 @@ export const roomStrings = definePack({
     scheduledDone: 'मैसेज शेड्यूल हुआ',
     scheduledTitle: 'शेड्यूल किए मैसेज',
     scheduledEmpty: 'कोई शेड्यूल किया मैसेज नहीं',
+    scheduledLeft: 'जिस चैट को आपने छोड़ा या हटाया, उसका एक शेड्यूल किया मैसेज रद्द नहीं हो सका। वह अब भी जा सकता है।',
     scheduleSendNow: 'अभी भेजें',
     scheduleMove: 'समय बदलें',
     scheduleSendFailed: 'भेजा नहीं जा सका',
@@ -665,6 +676,7 @@ export const roomStrings = definePack({
     scheduledDone: '已设置定时发送',
     scheduledTitle: '定时消息',
     scheduledEmpty: '暂无定时消息',
+    scheduledLeft: '你已退出或删除的聊天中，有一条定时消息未能取消，仍可能会发出。',
     scheduleSendNow: '立即发送',
     scheduleMove: '更改时间',
     scheduleSendFailed: '发送失败',
@@ -762,6 +774,7 @@ export const roomStrings = definePack({
     scheduledDone: 'تمت جدولة الرسالة',
     scheduledTitle: 'الرسائل المجدولة',
     scheduledEmpty: 'لا رسائل مجدولة',
+    scheduledLeft: 'تعذّر إلغاء رسالة مجدولة من محادثة غادرتها أو حذفتها. قد تُرسل رغم ذلك.',
     scheduleSendNow: 'إرسال الآن',
     scheduleMove: 'تغيير الوقت',
     scheduleSendFailed: 'تعذّر الإرسال',

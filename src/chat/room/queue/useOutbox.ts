@@ -5,6 +5,7 @@ import { isRoomOpen } from '@/chat/core/readState';
 import { resumeDeletions } from '@/chat/room/actions/keptDeletions';
 import { resumeMessageReactions } from '@/chat/room/actions/messageChoices';
 import { findUnsent, tellUnsent } from '@/chat/room/scheduled/noteWaiting';
+import { resumeCancelling } from '@/chat/room/scheduled/scheduling';
 import { CHAT_MESSAGE, SCHEDULED_MESSAGE_FAILED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 
@@ -16,6 +17,7 @@ export function useOutbox(): void {
     void outbox.resume();
     void resumeDeletions();
     void resumeMessageReactions();
+    void resumeCancelling();
   }, []);
   useSocketEvent(CHAT_MESSAGE, (payload) => {
     const message = messageOfEvent(payload);

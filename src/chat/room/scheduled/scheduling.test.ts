@@ -12,7 +12,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { findUnsent, tellUnsent } from './noteWaiting';
-import { fetchListed, fetchPending, scheduleText, waiting } from './scheduling';
+import { fetchListed, fetchPending, resumeCancelling, scheduleText, waiting } from './scheduling';
 
 const sandbox = setUpSandbox();
 const POST = 'POST conversation/:id/scheduled';
@@ -84,18 +84,34 @@ it('leaves of a deleted chat neither a text that would go out later nor a half-w
   await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
   await removeRoom('503', false);
   expect(createDraft('503').text.get()).toBe('');
-  expect(await fetchPending('503')).toEqual([]);
+  await waitFor(async () => expect(await fetchPending('503')).toEqual([]));
 });
 
-it('deletes no chat of which a text would go out later, but one that the member has no say in any more', async () => {
+it('cancels what waits in a chat only once that is deleted, and tells of what it could not cancel', async () => {
   await signInAs(sandbox);
   await schedule(1);
-  await sandbox.fail('DELETE conversation/:id/scheduled/:entryId', { status: 500 });
+  await sandbox.fail('DELETE conversation/:id', { status: 403 });
   await expect(removeRoom('503', false)).rejects.toThrow();
-  expect(await sandbox.requests('DELETE conversation/:id')).toEqual([]);
+  expect(await fetchPending('503')).toHaveLength(1);
 
-  await sandbox.fail('DELETE conversation/:id/scheduled/:entryId', { status: 403 });
+  await sandbox.fail('DELETE conversation/:id/scheduled/:entryId', { status: 500 });
   await removeRoom('503', false);
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/could not be cancelled/));
+});
+
+it('cancels what waits in a deleted chat at the next start, if the line had broken', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  const CANCEL = 'DELETE conversation/:id/scheduled/:entryId';
+  await sandbox.drop(CANCEL, { times: Infinity });
+  await removeRoom('503', false);
+  await waitFor(async () => expect(await sandbox.requests(CANCEL)).toHaveLength(2));
+  await signInAs(sandbox, 'liam');
+  await sandbox.restore();
+  await signInAs(sandbox);
+  expect(await fetchPending('503')).toHaveLength(1);
+  await resumeCancelling();
+  await waitFor(async () => expect(await fetchPending('503')).toEqual([]));
 });
 
 it('schedules a text again that the member has found waiting although it seemed to fail', async () => {

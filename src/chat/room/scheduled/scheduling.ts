@@ -5,14 +5,17 @@ import { newClientId } from '@/chat/core/newClientId';
 import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { mentionIdsOf } from '@/core/format/mentions';
+import { isVerdict } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { serverNow } from '@/core/http/serverClock';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { MINUTE_MS } from '@/lib/durations';
+import { readBoolean } from '@/lib/read';
 import { textHash } from '@/lib/textHash';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { toast } from '@/ui/toast';
@@ -61,6 +64,35 @@ export const waiting = {
   },
   move: (roomId: string, id: string, sendAt: string) => sendTimes.choose(`${roomId}/${id}`, sendAt),
 };
+
+/** What waits in a chat that the member has given up, by room and id. No screen is left to cancel it on. */
+const left = createChoice<boolean>({
+  send(key) {
+    const [roomId, id] = idsIn(key);
+    return scheduledApi.cancel(roomId, id);
+  },
+  outlastsBreaks: createKeptEntries('chatScheduledLeft', readBoolean),
+});
+
+async function cancelLeft(key: string): Promise<void> {
+  try {
+    await left.choose(key, true);
+  } catch (error) {
+    // What the service does not let a member cancel no longer waits, or is of a group that they are not in.
+    if (!isVerdict(error)) toast.show(getPack(roomStrings).scheduledLeft, toast.LONG);
+  }
+}
+
+export const resumeCancelling = () => left.resume(cancelLeft);
+
+/**
+ * The service does not see to them, and one that went out later would bring a deleted chat back. `known` are those of
+ * before, as a group that the member has left may not show them any more.
+ */
+export async function cancelAllLeft(roomId: string, known?: readonly ScheduledMessage[]): Promise<void> {
+  const entries = known ?? (await fetchPending(roomId));
+  await Promise.all(entries.map(({ id }) => cancelLeft(`${roomId}/${id}`)));
+}
 
 export async function pickSendTime(): Promise<string | undefined> {
   const now = serverNow();
