@@ -157,6 +157,33 @@ it('leaves whoever comes back to a long list the pages that they had read, and a
   expect(calls).toHaveLength(3);
 });
 
+it.each([
+  ['has gone from the first page', 'catchUp', 'acdefghi', 'acdefghi'],
+  ['has only moved down', 'catchUp', 'acdefbghi', 'acdefbghi'],
+  ['has moved down, behind all that was read', 'catchUp', 'acdefghijb', 'acdefghij'],
+  ['has gone from a later page', 'recheck', 'abcdfghij', 'abcdfghij'],
+  ['has gone at the end', 'recheck', 'abcdefgh', 'abcdefgh'],
+  ['has gone, while more came than a page holds', 'recheck', 'wxyzabcdefgi', 'wxyzabcdefgi'],
+] as const)('leaves out of three pages what %s: %s', async (_, look, after, shown) => {
+  let all = 'abcdefghij';
+  let isOffline = false;
+  const pager = createPager<string>('loading', (id) => id);
+  pager.setFetcher(async (page) => {
+    if (isOffline && page > 1) throw new Error('offline');
+    return { items: all.slice(page * 3 - 3, page * 3).split(''), hasMore: page * 3 < all.length };
+  });
+  const repeats: (() => unknown)[] = [];
+  pager.failures.subscribe(({ repeat }) => void repeats.push(repeat));
+  await pager.reload();
+  for (let page = 2; page <= 3; page++) await pager.loadMore();
+  all = after;
+  isOffline = true;
+  await pager[look]();
+  isOffline = false;
+  await repeats[0]?.();
+  expect(pager.state.get().items.join('')).toBe(shown);
+});
+
 it('drops news that come after newer ones, or after a newer first page', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

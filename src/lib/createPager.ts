@@ -55,6 +55,15 @@ interface Position {
   offset: number;
 }
 
+/** Pages in a row, from the first one on. */
+interface Reading<Item> {
+  items: Item[];
+  count: number;
+  next: Position | undefined;
+  /** It goes to the end of the list. */
+  isWhole: boolean;
+}
+
 const START: Position = { page: 1, cursor: undefined, offset: 0 };
 /** What has come since the member left is read up to here, so that they find their place again. */
 const MOST_PAGES_OF_NEWS = 5;
@@ -98,6 +107,8 @@ export function createPager<Item>(
   let isWaitedFor = false;
   /** Of the news that were laid over the pages last. */
   let newsAskedAt = 0;
+  /** Some of what is shown may have gone meanwhile, on any page. */
+  let outdatedAt = 0;
   const failures = createEmitter<Untold>();
   /** What is shown may have changed since: the first page or the news could not be read. */
   let isBehind = false;
@@ -160,6 +171,7 @@ export function createPager<Item>(
       const goesOn = hasMore && last.repeats <= MOST_REPEATS;
       const isNew = at === first || isWhole;
       if (isNew) isBehind = false;
+      if (isNew && askedAt > outdatedAt) outdatedAt = 0;
       const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end([...movedUp, ...items])]);
@@ -217,33 +229,79 @@ export function createPager<Item>(
     if (isOnePage()) return isFetching && isWaitedFor ? fetchFirst(refreshing) : fetchQuietly();
     const signal = latestNews.begin();
     const askedAt = nextMoment();
+    // What was asked for later holds.
+    const isOvertaken = () => signal.aborted || (state.get().askedAt ?? 0) > askedAt;
     sinceNews.begin();
     try {
-      const news = await readNews(signal);
-      const now = state.get();
-      // What was asked for later holds.
-      if (signal.aborted || (now.askedAt ?? 0) > askedAt) return undefined;
+      const news = await (outdatedAt > 0 ? readShown(signal) : readNews(signal));
+      if (isOvertaken()) return undefined;
       if (!news) return await fetchQuietly();
+      const missing = missingFrom(news);
+      // Some may only have moved to another page, perhaps while they were read.
+      const { items } = missing.size > 0 ? await readShown(signal) : news;
+      if (isOvertaken()) return undefined;
       isBehind = false;
       newsAskedAt = askedAt;
-      const items = eachOnce([...sinceNews.end(news), ...now.items]);
-      return patch({ items, ...(!now.moreFailed && { error: undefined }) });
+      outdatedAt = 0;
+      const now = state.get();
+      const kept = now.items.filter((item) => !missing.has(idOf(item)));
+      return patch({
+        items: eachOnce([...sinceNews.end(items), ...kept]),
+        ...(!now.moreFailed && { error: undefined }),
+      });
     } catch (error) {
       return signal.aborted ? undefined : fallBehind(error);
     }
   }
 
-  /** All down to what is shown, or what lies between the two would be missing. None when that is too much. */
-  async function readNews(signal: AbortSignal): Promise<Item[] | undefined> {
-    const news: Item[] = [];
-    for (let at = first; fetcher && !signal.aborted && at.page < first.page + MOST_PAGES_OF_NEWS;) {
+  const catchUp = () => (isOnePage() ? fetchFirst(false) : renew());
+
+  const idsOf = (items: readonly Item[]) => new Set(items.map(idOf));
+
+  async function readPages(signal: AbortSignal, isEnough: (read: Reading<Item>) => boolean) {
+    let read: Reading<Item> = { items: [], count: 0, next: first, isWhole: false };
+    while (fetcher && read.next && !signal.aborted && !isEnough(read)) {
+      const at = read.next;
       const { items, hasMore, cursor } = await fetcher(at.page, { ...at, signal });
-      news.push(...items);
-      const shown = new Set(state.get().items.map(idOf));
-      if (!hasMore || items.length === 0 || items.some((item) => shown.has(idOf(item)))) return news;
-      at = { page: at.page + 1, cursor, offset: at.offset + items.length };
+      const after = { page: at.page + 1, cursor, offset: at.offset + items.length };
+      read = {
+        items: [...read.items, ...items],
+        count: read.count + 1,
+        next: hasMore && items.length > 0 ? after : undefined,
+        isWhole: !hasMore,
+      };
     }
-    return undefined;
+    return read;
+  }
+
+  /** All down to what is shown, or what lies between the two would be missing. None when that is too much. */
+  async function readNews(signal: AbortSignal): Promise<Reading<Item> | undefined> {
+    function meetsShown({ items }: Reading<Item>) {
+      const shown = idsOf(state.get().items);
+      return items.some((item) => shown.has(idOf(item)));
+    }
+    const news = await readPages(signal, (read) => read.count === MOST_PAGES_OF_NEWS || meetsShown(read));
+    return !news.next || meetsShown(news) ? news : undefined;
+  }
+
+  /** As many pages as the member has read. News may have moved the last one down by one more. */
+  function readShown(signal: AbortSignal) {
+    const pages = next.page - first.page;
+    const lastId = state.get().items.map(idOf).at(-1);
+    return readPages(
+      signal,
+      ({ items, count }) => count > pages || (count === pages && items.some((item) => idOf(item) === lastId)),
+    );
+  }
+
+  /** What is shown and has its place among these items, but is not there. */
+  function missingFrom({ items, isWhole }: Reading<Item>) {
+    const shown = state.get().items;
+    const found = idsOf(items);
+    const lastMet = items.findLast((item) => shown.some((other) => idOf(other) === idOf(item)));
+    if (!lastMet) return idsOf([]);
+    const end = isWhole ? shown.length : shown.findIndex((item) => idOf(item) === idOf(lastMet));
+    return idsOf(shown.slice(0, end).filter((item) => !found.has(idOf(item)) && !isGone(item)));
   }
 
   /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
@@ -269,7 +327,12 @@ export function createPager<Item>(
     refresh: () => fetchFirst(true),
     renew,
     /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
-    catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),
+    catchUp,
+    /** `catchUp` when some may have gone from any page, such as those of a member who was blocked. */
+    recheck() {
+      outdatedAt = nextMoment();
+      return catchUp();
+    },
     loadMore,
     setItems,
     update: (id: string, change: (item: Item) => Item) =>

@@ -26,6 +26,7 @@ const PAGE_SIZE = 3;
 interface List extends Pick<PagedSource<Item>, 'items' | 'status' | 'hasMore' | 'loadingMore'> {
   refresh: () => unknown;
   catchUp: () => unknown;
+  recheck: () => unknown;
   loadMore: () => unknown;
 }
 
@@ -127,8 +128,17 @@ class Phone {
     const fetchAll = () => this.serve(() => this.items.map((item) => ({ ...item })));
     const usePages = () => usePagedList(['items'], fetchPage, changes);
     function useAll() {
-      const { data: items = [], status, refresh, reload: catchUp } = useLoad(['items'], fetchAll, changes);
-      return { items, status, refresh, catchUp, loadMore: noop, hasMore: false, loadingMore: false };
+      const { data: items = [], status, refresh, reload } = useLoad(['items'], fetchAll, changes);
+      return {
+        items,
+        status,
+        refresh,
+        catchUp: reload,
+        recheck: reload,
+        loadMore: noop,
+        hasMore: false,
+        loadingMore: false,
+      };
     }
     const { result, unmount } = await renderHook<List, unknown>(this.way === 'all' ? useAll : usePages, {
       wrapper,
@@ -203,6 +213,7 @@ class Phone {
     },
     pull: () => void this.list.current.refresh(),
     'come back': () => void this.list.current.catchUp(),
+    'look at all': () => void this.list.current.recheck(),
     news: () => this.news.emit(),
     'another phone adds': () => {
       this.make();
@@ -235,7 +246,7 @@ class Phone {
   }
 
   /** The line is good again, and the member reads to the end. */
-  async finish() {
+  async finish(lastLook: 'pull' | 'look at all') {
     await this.untilAnswered();
     while (this.failed.size > 0) {
       const repeats = [...this.failed];
@@ -243,7 +254,9 @@ class Phone {
       await act(async () => repeats.forEach((repeat) => void repeat()));
       await this.untilAnswered();
     }
-    if (this.mayDiffer) await this.act('pull');
+    // A new one of one's own stands there until the list begins anew.
+    const isOwnGone = [...this.made].some((id) => !this.items.some((item) => item.id === id));
+    if (this.mayDiffer) await this.act(isOwnGone ? 'pull' : lastLook);
     await this.untilAnswered();
     for (let page = 0; this.list.current.hasMore && page < 9; page += 1) {
       await this.act('scroll on');
@@ -265,6 +278,7 @@ const STEPS: Step[] = [
   'scroll on',
   'pull',
   'come back',
+  'look at all',
   'news',
   'another phone adds',
   'another phone edits',
@@ -280,13 +294,14 @@ const STEPS: Step[] = [
 
 test('shows what the service holds, in its order, once all answers are in, and what the member does at every moment', async () => {
   const step = fc.tuple(fc.constantFrom(...STEPS), fc.nat({ max: 3 }));
+  const lastLook = fc.constantFrom('pull', 'look at all');
   const steps = fc.array(step, { minLength: 4, maxLength: 20 });
   await fc.assert(
-    fc.asyncProperty(fc.constantFrom(...WAYS), steps, async (way, acts) => {
+    fc.asyncProperty(fc.constantFrom(...WAYS), steps, lastLook, async (way, acts, look) => {
       const phone = new Phone(way);
       await phone.open();
       for (const [name, place] of acts) await phone.act(name, place);
-      await phone.finish();
+      await phone.finish(look);
     }),
     { numRuns: Number(process.env.LIST_RUNS ?? 150), seed: Number(process.env.LIST_SEED ?? 1) },
   );

@@ -11,7 +11,10 @@ type IdOf<Item> = (item: Item) => string;
 export interface PagedSource<Item>
   extends
     PagerState<Item>,
-    Pick<Pager<Item>, 'reload' | 'catchUp' | 'refresh' | 'loadMore' | 'setItems' | 'update' | 'remove'> {
+    Pick<
+      Pager<Item>,
+      'reload' | 'catchUp' | 'recheck' | 'refresh' | 'loadMore' | 'setItems' | 'update' | 'remove'
+    > {
   idOf: IdOf<Item>;
   /** What the member did to the items, which `PagedList` shows. Other lists draw each row through `useChanged`. */
   changes?: Pick<RecordChanges<never>, 'records'>;
@@ -42,20 +45,31 @@ export function usePagedList<Item>(
   isLeftOut: (item: Item) => boolean = () => false,
 ): PagedSource<Item> {
   const [idOf, changes] = typeof option === 'function' ? [option] : [ownId, option];
-  const { state, failures, reload, catchUp, refresh, loadMore, setItems, update, remove } = useKeyedSource(
-    key,
-    changes ? listening(fetchPage, changes) : fetchPage,
-    (status) =>
+  const { state, failures, reload, catchUp, recheck, refresh, loadMore, setItems, update, remove } =
+    useKeyedSource(key, changes ? listening(fetchPage, changes) : fetchPage, (status) =>
       createPager(
         status,
         idOf,
         (item) => changes?.records.get()[idOf(item)]?.fields.isGone === true || isLeftOut(item),
       ),
-  );
+    );
   useUntold(failures);
   const pages = useStore(state);
   const items = useListed(changes, pages.items, { ...pages, idOf });
-  return { ...pages, items, reload, catchUp, refresh, loadMore, setItems, update, remove, idOf, changes };
+  return {
+    ...pages,
+    items,
+    reload,
+    catchUp,
+    recheck,
+    refresh,
+    loadMore,
+    setItems,
+    update,
+    remove,
+    idOf,
+    changes,
+  };
 }
 
 function listening<Item>(fetchPage: PageFetcher<Item>, changes: RecordChanges<Item>): PageFetcher<Item> {

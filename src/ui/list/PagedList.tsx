@@ -29,7 +29,7 @@ type Managed =
 /** What the list needs of a `usePagedList`, so that pages held elsewhere can be drawn too. */
 export type ListSource<Item> = Omit<
   PagedSource<Item>,
-  'total' | 'catchUp' | 'askedAt' | 'setItems' | 'update' | 'remove'
+  'total' | 'catchUp' | 'recheck' | 'askedAt' | 'setItems' | 'update' | 'remove'
 > &
   Pick<Refreshable, 'isToldOnPage'>;
 
