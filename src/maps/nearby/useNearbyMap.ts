@@ -2,6 +2,7 @@ import { noop } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useKeptPosts } from '@/core/user/postAuthors';
 import { getPack, usePack } from '@/i18n/usePack';
 import { readId, readNumber, type UnknownRecord } from '@/lib/read';
 import { useKept } from '@/lib/useChanged';
@@ -79,7 +80,7 @@ export function useNearbyMap(params: Params) {
     region ? mapPlaces(region.lat, region.lng, region.radiusKm) : [],
   );
 
-  const posts = useKept(summaryChanges, foundPosts ?? NO_POSTS, ({ id }) => id);
+  const posts = useKeptPosts(useKept(summaryChanges, foundPosts ?? NO_POSTS, ({ id }) => id));
 
   // The map has the newest posts only. An older one still has its place.
   const isOldPost =

@@ -1,3 +1,4 @@
+import { useKeptPostList } from '@/core/user/postAuthors';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -29,10 +30,8 @@ export function PlaceScreen() {
 
   // Without an answer, the place stays as whoever opened it knew it.
   const loaded = useLoad(id ? ['place', id] : null, () => getPlace(id ?? ''));
-  const posts = usePagedList(
-    id ? ['place-posts', id] : null,
-    (page) => getPlacePosts(id ?? '', page),
-    summaryChanges,
+  const posts = useKeptPostList(
+    usePagedList(id ? ['place-posts', id] : null, (page) => getPlacePosts(id ?? '', page), summaryChanges),
   );
   // Their author may have changed one, or taken it off the place.
   useOnReturn(useIsWatched(), posts.catchUp);

@@ -2,6 +2,7 @@ import { pick } from 'es-toolkit';
 
 import type { Member } from '@/core/user/Member';
 import { memberChanges, SHOWN_FIELDS } from '@/core/user/memberChanges';
+import { notePostAuthor } from '@/core/user/postAuthors';
 import { createRecordChanges, type RecordChanges } from '@/lib/createRecordChanges';
 import { useChanged } from '@/lib/useChanged';
 
@@ -30,6 +31,7 @@ export const postChanges: RecordChanges<Post> = {
     return (posts) => {
       hearPosts(posts);
       hearMembers(authorsOf(posts));
+      for (const { id, createByUserId } of posts) if (createByUserId) notePostAuthor(id, createByUserId);
     };
   },
 };

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { readTrackId } from '@/core/media/PostMusic';
+import { useKeptPostList } from '@/core/user/postAuthors';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useKept } from '@/lib/useChanged';
@@ -42,10 +43,12 @@ export function SoundPage() {
   const { trackId, title, artist } = useRouteParams(extraScreens.musicSoundPage);
   const id = readTrackId(trackId);
   const sound = useLoad(['sound', id], async () => (id ? fetchMusicTrack(id) : null), trackChanges);
-  const found = usePagedList<SoundPost>(['sound-posts', id], async (page) =>
-    id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
+  const found = useKeptPostList(
+    usePagedList<SoundPost>(['sound-posts', id], async (page) =>
+      id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
+    ),
   );
-  // Their authors may have changed them, or have been blocked.
+  // Their authors may have changed them.
   useOnReturn(useIsWatched(), found.catchUp);
   const posts = { ...found, items: useKept(postChanges, found.items, (post) => post.id) };
 
