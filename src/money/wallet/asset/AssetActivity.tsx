@@ -8,6 +8,8 @@ import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import { activityStrings } from '@/money/wallet/history/activityStrings';
 import { portfolioStrings } from '@/money/wallet/portfolio/portfolioStrings';
+import { MissingPayouts } from '@/money/wallet/withdraw/MissingPayouts';
+import { usePayouts } from '@/money/wallet/withdraw/usePayouts';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -20,7 +22,7 @@ import { SkeletonRows } from '@/ui/states/SkeletonRows';
 import { Typography } from '@/ui/text/Typography';
 
 import { ActivityRow } from './ActivityRow';
-import { getAssetActivity } from './getAssetActivity';
+import { getAssetActivity, hasPayouts, latestRows } from './getAssetActivity';
 
 interface Props {
   assetId: AssetId;
@@ -34,7 +36,10 @@ export function AssetActivity({ assetId, readCount }: Props) {
   const { swapRetry, viewAll } = useStrings();
   const language = useLanguage();
   const load = useLoad(['asset-activity', assetId, language], () => getAssetActivity(assetId, language));
-  const { data: rows, status, reload } = load;
+  const { payouts, load: payoutLoad } = usePayouts(hasPayouts(assetId));
+  const { data, status } = load;
+  const rows = data && latestRows(data, payouts, assetId, language);
+  const reload = () => Promise.all([load.reload(), payoutLoad.reload()]);
   useOnChange(readCount, reload);
 
   return (
@@ -55,6 +60,7 @@ export function AssetActivity({ assetId, readCount }: Props) {
           </Touchable>
         ) : null}
       </View>
+      {status === 'ready' && <MissingPayouts load={payoutLoad} style={styles.missing} />}
       {status === 'failed' ? (
         <Notice tone="danger" message={friendlyWalletError(load.error)}>
           <TextButton title={swapRetry} onPress={() => void reload()} />
@@ -67,11 +73,11 @@ export function AssetActivity({ assetId, readCount }: Props) {
             <ActivityRow key={index} row={row} />
           ))}
         </RowsCard>
-      ) : (
+      ) : payoutLoad.data || !hasPayouts(assetId) ? (
         <Card>
           <EmptyState icon="minus" title={activity.noActivity} subtitle={activity.noAssetActivityText} />
         </Card>
-      )}
+      ) : null}
     </View>
   );
 }
@@ -79,4 +85,5 @@ export function AssetActivity({ assetId, readCount }: Props) {
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
   link: { alignSelf: 'stretch', justifyContent: 'center' },
+  missing: { marginBottom: 8 },
 });

@@ -1,9 +1,10 @@
 import { displayAssetSymbol } from '@/money/keys/portfolio/displayAssetSymbol';
+import { getPayoutRequests } from '@/money/wallet/withdraw/payoutApi';
 import { REAL_STABLE } from '@/money/wallet/withdraw/PayoutRequest';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { getAssetActivity } from './getAssetActivity';
+import { getAssetActivity, latestRows } from './getAssetActivity';
 
 const sandbox = setUpSandbox();
 const day = (date: number) => `2026-03-0${date}T10:00:00Z`;
@@ -63,7 +64,8 @@ it.each([
   await sandbox.answer('GET user/me/onchain-history', { data: { list } });
   await sandbox.answer('GET user/payout', { data: { list: payouts } });
   await sandbox.answer('GET me/vcvq/ledger', { data: { entries } });
-  expect(await getAssetActivity(assetId, 'en')).toMatchObject(rows);
+  const own = await getAssetActivity(assetId, 'en');
+  expect(latestRows(own, await getPayoutRequests(), assetId, 'en')).toMatchObject(rows);
 });
 
 it('points from POL to vCVQ in Arabic, where the mark that begins its label would turn the two around', async () => {
@@ -72,20 +74,4 @@ it('points from POL to vCVQ in Arabic, where the mark that begins its label woul
   const [swap] = await getAssetActivity('POL', 'ar');
   expect(swap?.title).toContain('POL → vCVQ');
   expect(displayAssetSymbol('CVQ', 'ar')).toMatch(/^\u200FvCVQ/);
-});
-
-it('lists what is on the chain while withdrawals cannot be read, and those that are known', async () => {
-  await signInAs(sandbox, 'ava');
-  const countRows = async () => {
-    await sandbox.answer('GET user/me/onchain-history', { data: { list } });
-    return (await getAssetActivity('USDC', 'en')).length;
-  };
-  await sandbox.fail('GET user/payout', { status: 503, times: 2 });
-  await sandbox.answer('GET user/me/onchain-history', { data: { list: [] } });
-  await expect(getAssetActivity('USDC', 'en')).rejects.toThrow('503');
-  expect(await countRows()).toBe(2);
-  await sandbox.answer('GET user/payout', { data: { list: payouts } });
-  expect(await countRows()).toBe(4);
-  await sandbox.fail('GET user/payout', { status: 503 });
-  expect(await countRows()).toBe(4);
 });

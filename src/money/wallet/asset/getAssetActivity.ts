@@ -1,8 +1,7 @@
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import { activityTimeMs } from '@/money/wallet/history/activityFormat';
 import { getOnchainHistory, getVTokenHistory } from '@/money/wallet/history/historyApi';
-import { getKnownPayoutRequests } from '@/money/wallet/withdraw/payoutApi';
-import { payoutTokenSymbol } from '@/money/wallet/withdraw/PayoutRequest';
+import { type PayoutRequest, payoutTokenSymbol } from '@/money/wallet/withdraw/PayoutRequest';
 import { getV3VcvqLedger } from '@/rewards/client/getV3VcvqLedger';
 
 import {
@@ -17,7 +16,8 @@ const ROW_COUNT = 10;
 // The on-chain history holds every asset, so more is read than shown.
 const ONCHAIN_ENTRY_COUNT = 50;
 
-async function readRows(assetId: AssetId, language: string): Promise<AssetActivityRow[]> {
+/** The latest movements of an asset, from whichever service keeps them. `latestRows` adds the withdrawals. */
+export async function getAssetActivity(assetId: AssetId, language: string): Promise<AssetActivityRow[]> {
   if (assetId === 'vCVQ') return (await getV3VcvqLedger(null, ROW_COUNT)).entries.map(v3EntryToRow);
   if (assetId === 'rAVUD')
     return (await getVTokenHistory(assetId, 1, ROW_COUNT)).list.map((entry) =>
@@ -25,17 +25,23 @@ async function readRows(assetId: AssetId, language: string): Promise<AssetActivi
     );
 
   const { list } = await getOnchainHistory(1, ONCHAIN_ENTRY_COUNT);
-  const rows = list.flatMap((entry) => onchainEntryToRow(entry, assetId, language) ?? []);
-  if (assetId !== 'USDC') return rows;
-
-  const payouts = (await getKnownPayoutRequests(rows)).filter(
-    ({ tokenAddress }) => payoutTokenSymbol(tokenAddress) === assetId,
-  );
-  return [...rows, ...payouts.map((payout) => payoutToRow(payout, language))].sort(
-    (a, b) => activityTimeMs(b.time) - activityTimeMs(a.time),
-  );
+  return list.flatMap((entry) => onchainEntryToRow(entry, assetId, language) ?? []);
 }
 
-/** The latest movements of an asset, from whichever service keeps them. */
-export const getAssetActivity = async (assetId: AssetId, language: string) =>
-  (await readRows(assetId, language)).slice(0, ROW_COUNT);
+/** Only USDC can be withdrawn. The others keep the order of their service. */
+export const hasPayouts = (assetId: AssetId) => assetId === 'USDC';
+
+export function latestRows(
+  rows: readonly AssetActivityRow[],
+  payouts: readonly PayoutRequest[],
+  assetId: AssetId,
+  language: string,
+): AssetActivityRow[] {
+  if (!hasPayouts(assetId)) return rows.slice(0, ROW_COUNT);
+  const withdrawn = payouts
+    .filter(({ tokenAddress }) => payoutTokenSymbol(tokenAddress) === assetId)
+    .map((payout) => payoutToRow(payout, language));
+  return [...rows, ...withdrawn]
+    .sort((a, b) => activityTimeMs(b.time) - activityTimeMs(a.time))
+    .slice(0, ROW_COUNT);
+}

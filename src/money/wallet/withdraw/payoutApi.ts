@@ -1,9 +1,12 @@
 import { sameAddress } from '@/core/format/walletAddresses';
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
+import { serverNow } from '@/core/http/serverClock';
 import { createMaker } from '@/core/sending/createMaker';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { readList, readRecord, unwrapData } from '@/lib/read';
+import { createRecordChanges } from '@/lib/createRecordChanges';
+import { nextMoment } from '@/lib/moments';
+import { readId, readList, readRecord, unwrapData } from '@/lib/read';
 
 import { type PayoutRequest, payoutTokenSymbol, readPayoutRequest, REAL_STABLE } from './PayoutRequest';
 
@@ -16,23 +19,39 @@ interface Withdrawal {
   amount: string;
 }
 
+/** What was just asked for. The answer to a request may hold nothing of it. */
+export const payoutChanges = createRecordChanges<PayoutRequest>();
+
+/** What the service last told, and when it was asked. */
+export const lastPayouts = createAccountStore<{ payouts: PayoutRequest[]; askedAt: number }>(() => ({
+  payouts: [],
+  askedAt: 0,
+}));
+
 async function fetchPayoutRequests(read = readList): Promise<PayoutRequest[]> {
-  const payouts = unwrapData(await mainApi.get('user/payout'));
-  return read(readRecord(payouts).list ?? payouts, readPayoutRequest);
+  const askedAt = nextMoment();
+  const answer = unwrapData(await mainApi.get('user/payout'));
+  const payouts = read(readRecord(answer).list ?? answer, readPayoutRequest);
+  lastPayouts.update((last) => (last.askedAt > askedAt ? last : { payouts, askedAt }));
+  return payouts;
 }
 
 /** It carries no request id, so each call would file a payout: one whose answer was lost is looked for first. */
 export const withdrawalRequests = createMaker({
   kind: 'withdrawal',
   list: (_: Withdrawal, read) => fetchPayoutRequests(read),
-  create: async ({ token, toAddress, amount }: Withdrawal) =>
-    requireRecord(
-      await mainApi.post(
-        'user/payout',
-        { tokenAddress: REAL_STABLE[token], toAddress, amount },
-        { timeoutMs: REQUEST_TIMEOUT_MS },
-      ),
-    ),
+  async create({ token, toAddress, amount }: Withdrawal, requestId) {
+    const order = { tokenAddress: REAL_STABLE[token], toAddress, amount };
+    const answer = requireRecord(await mainApi.post('user/payout', order, { timeoutMs: REQUEST_TIMEOUT_MS }));
+    const filed: PayoutRequest = {
+      ...order,
+      id: readId(readRecord(unwrapData(answer)).id) ?? requestId,
+      status: 'PENDING',
+      createdAt: new Date(serverNow()).toISOString(),
+    };
+    payoutChanges.add(filed);
+    return filed;
+  },
   isIt: (payout, sent) =>
     payoutTokenSymbol(payout.tokenAddress) === sent.token &&
     sameAddress(payout.toAddress, sent.toAddress) &&
@@ -41,20 +60,9 @@ export const withdrawalRequests = createMaker({
   hasEnded: ({ status }) => status === 'REJECTED',
 });
 
-const lastRead = createAccountStore<PayoutRequest[]>(() => []);
-
-/** For the histories that list payouts. */
+/** For the histories that list payouts, which show them through `usePayouts`. */
 export async function getPayoutRequests(): Promise<PayoutRequest[]> {
   const payouts = await fetchPayoutRequests();
-  lastRead.set(payouts);
   await withdrawalRequests.noteSeen(payouts.map(({ id }) => id));
   return payouts;
 }
-
-/** On a bad line, those that are known. It fails where a list without `others` would then claim that there is nothing. */
-export const getKnownPayoutRequests = (others: readonly unknown[]) =>
-  getPayoutRequests().catch((error: unknown) => {
-    const known = lastRead.get();
-    if (known.length + others.length === 0) throw error;
-    return known;
-  });

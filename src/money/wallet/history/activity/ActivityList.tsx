@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+
 import { useLanguage } from '@/i18n/appLanguage';
 import { useStrings } from '@/i18n/useStrings';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -16,10 +18,20 @@ interface Props<Item> {
   /** Shown above the rows while the source has an error. */
   failureText: string;
   empty: { title: string; subtitle: string };
+  /** Other rows may be missing, and this says so. Without rows it stands in the place of `empty`. */
+  missing?: ReactElement;
   onRefresh: () => unknown;
 }
 
-export function ActivityList<Item>({ source, items, describe, failureText, empty, onRefresh }: Props<Item>) {
+export function ActivityList<Item>({
+  source,
+  items,
+  describe,
+  failureText,
+  empty,
+  missing,
+  onRefresh,
+}: Props<Item>) {
   const strings = useStrings();
   const language = useLanguage();
   const hasFailed = source.error !== undefined;
@@ -37,10 +49,12 @@ export function ActivityList<Item>({ source, items, describe, failureText, empty
         </Notice>
       )}
       <PagedList
-        source={{ ...source, isToldOnPage: hasFailed }}
+        source={{ ...source, isToldOnPage: hasFailed || missing !== undefined }}
         items={items}
         failed={<View />}
-        empty={<EmptyState {...empty} />}
+        // What the retry above asks for again needs no word of its own.
+        header={hasFailed && !source.moreFailed ? undefined : missing}
+        empty={missing ? null : <EmptyState {...empty} />}
         onRefresh={onRefresh}
         onEndReachedThreshold={0.3}
         renderItem={({ item }) => <WalletActivityRow look={describe(item, language)} />}

@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { Working } from '@/money/keys/views/Working';
 import { activityStrings } from '@/money/wallet/history/activityStrings';
+import { MissingPayouts } from '@/money/wallet/withdraw/MissingPayouts';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet } from '@/ui/primitives';
@@ -18,12 +19,13 @@ import { useWalletActivity } from './useWalletActivity';
 const TABS = ['onchain', 'ledger'] as const;
 
 export function WalletTxHistory() {
-  const { entries, source, items, ledger, reloadPayouts } = useWalletActivity();
+  const { entries, items, ledger, payouts } = useWalletActivity();
   const [tab, setTab] = useState<(typeof TABS)[number]>('onchain');
   const strings = usePack(activityStrings);
   // Whoever got no answer is sent here to see whether it went through, and it may have since.
-  useOnReturn(useIsWatched(), () => Promise.all([entries.catchUp(), ledger.catchUp(), reloadPayouts()]));
+  useOnReturn(useIsWatched(), () => Promise.all([entries.catchUp(), ledger.catchUp(), payouts.reload()]));
   const hasTokens = isCryptoRewardsEnabled();
+  const isMissing = payouts.status === 'loading' || payouts.isBehind;
   const heading = { eyebrow: sectionTag(strings.tag), title: strings.title };
 
   if (entries.status === 'loading' && !entries.refreshing) {
@@ -47,15 +49,16 @@ export function WalletTxHistory() {
       {tab === 'onchain' ? (
         <ActivityList
           key={tab}
-          source={source}
+          source={entries}
           items={items}
           describe={describeActivity}
-          failureText={readFailure(source.error).message}
+          failureText={readFailure(entries.error).message}
           empty={{
             title: strings.noActivity,
             subtitle: hasTokens ? strings.noActivityText : strings.noWalletActivityText,
           }}
-          onRefresh={reloadPayouts}
+          missing={isMissing ? <MissingPayouts load={payouts} style={styles.missing} /> : undefined}
+          onRefresh={payouts.reload}
         />
       ) : (
         <ActivityList
@@ -70,11 +73,14 @@ export function WalletTxHistory() {
               strings.noLedgerText,
             ),
           }}
-          onRefresh={() => Promise.all([entries.refresh(), reloadPayouts()])}
+          onRefresh={() => Promise.all([entries.refresh(), payouts.reload()])}
         />
       )}
     </BrandScreen>
   );
 }
 
-const styles = StyleSheet.create({ tabs: { marginHorizontal: 16, marginVertical: 8 } });
+const styles = StyleSheet.create({
+  tabs: { marginHorizontal: 16, marginVertical: 8 },
+  missing: { marginHorizontal: 16, marginVertical: 8 },
+});

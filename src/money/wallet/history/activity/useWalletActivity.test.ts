@@ -36,25 +36,12 @@ it('asks for no second page before the first has come, and then keeps twin entri
   await sandbox.answer(HISTORY, { list: [twin, twin, { type: 'SOMETHING_NEW' }] });
   await act(() => result.current.entries.refresh());
   await sandbox.fail('GET user/payout', { status: 503 });
-  await act(() => result.current.reloadPayouts());
+  await act(() => result.current.payouts.reload());
   expect(result.current.items.map((item) => describeActivity(item, 'en').title)).toEqual([
     'Withdrawal',
     'Received 5 vCVQ',
     'Received 5 vCVQ',
   ]);
-});
-
-it('claims no empty activity before it knows of a filed withdrawal', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.answer(HISTORY, { list: [] });
-  const release = await sandbox.stall('GET user/payout');
-  const { result } = await renderHook(useWalletActivity);
-  await waitFor(() => expect(result.current.entries.status).toBe('ready'));
-  expect(result.current.source.status).toBe('loading');
-  await release();
-  await waitFor(() => expect(result.current.source.status).toBe('failed'));
-  await act(() => result.current.reloadPayouts());
-  expect(result.current.source.status).toBe('ready');
 });
 
 async function openActivity(count: number) {

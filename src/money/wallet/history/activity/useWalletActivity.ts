@@ -3,11 +3,10 @@ import { useState } from 'react';
 
 import { isCryptoRewardsEnabled, isNetworkV3Enabled } from '@/config/buildSwitches';
 import type { PageFetcher, PageRequest } from '@/lib/createPager';
-import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { getOnchainHistory } from '@/money/wallet/history/historyApi';
-import { getPayoutRequests } from '@/money/wallet/withdraw/payoutApi';
+import { usePayouts } from '@/money/wallet/withdraw/usePayouts';
 import { getV3VcvqLedger } from '@/rewards/client/getV3VcvqLedger';
 
 import { joinActivity, type WalletActivityItem } from './joinActivity';
@@ -49,20 +48,8 @@ async function fetchLedger(_page: number, { cursor }: PageRequest) {
 export function useWalletActivity() {
   const [fetchEntries] = useState(createEntryPages);
   const entries = usePagedList(['onchain-history'], fetchEntries);
-  const payouts = useLoad(['payout-requests'], () => inWords(getPayoutRequests()));
+  const { payouts, load } = usePayouts(isCryptoRewardsEnabled());
   const ledger = usePagedList(isNetworkV3Enabled() ? ['vcvq-ledger'] : null, fetchLedger);
 
-  const items = joinActivity(entries.items, payouts.data);
-  // Some have done nothing else than to ask for a payout, and must not read that there is none.
-  const isUnsure =
-    entries.status === 'ready' && items.length === 0 && !payouts.data && isCryptoRewardsEnabled();
-
-  return {
-    entries,
-    ledger,
-    items,
-    /** Of the `items`. */
-    source: isUnsure ? { ...entries, status: payouts.status, error: payouts.error } : entries,
-    reloadPayouts: payouts.reload,
-  };
+  return { entries, ledger, items: joinActivity(entries.items, payouts), payouts: load };
 }
