@@ -29,8 +29,15 @@ export function formatEtaRange(minutes: number): string {
   return to < 60 ? `${from}–${to} min` : `${durationText(from)}–${durationText(to)}`;
 }
 
-/** The time of day in so many minutes: "14:05". On screen it comes from `useArrival`. */
-export function etaClock(minutes: number, now: number): string {
-  const arrival = new Date(now + Math.max(0, minutes) * MINUTE_MS);
+/** The time of day in so many minutes from `heardAt`, when they were named: "14:05". See `useHeardAt`. */
+export function etaClock(minutes: number, heardAt: number): string {
+  const arrival = new Date(heardAt + Math.max(0, minutes) * MINUTE_MS);
   return `${twoDigits(arrival.getHours())}:${twoDigits(arrival.getMinutes())}`;
+}
+
+/** What is left of the minutes that were named at `heardAt`, or nothing once they have passed without another answer. */
+export function minutesLeft(minutes: number, heardAt: number, now: number): number | undefined {
+  const passed = Math.floor((now - heardAt) / MINUTE_MS);
+  if (passed < 1) return minutes;
+  return minutes > passed ? minutes - passed : undefined;
 }

@@ -11,6 +11,7 @@ import { onZibboDrivePush } from './drivePushes';
 import { labelUri, ShippoApi, ShippoError } from './ShippoApi';
 import { useCheckoutShippo } from './useCheckoutShippo';
 import { useDriveDeliveries } from './useDriveDeliveries';
+import { useDriveTracking } from './useDriveTracking';
 import { ZibboDriveApi } from './ZibboDriveApi';
 import { ZibboDriveBadge } from './ZibboDriveBadge';
 
@@ -42,6 +43,22 @@ it('marks the orders that a courier brings, until the server ends the service', 
   await sandbox.fail('GET zibbo-drive/orders', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });
   await act(() => ZibboDriveApi.deliveries([BY_POST]).catch(() => {}));
   expect(screen.queryByText(/Corvanta Drive/)).toBeNull();
+});
+
+it('takes no failed look for an answer of the courier', async () => {
+  await signInAs(sandbox, 'ava');
+  const order = 'GET zibbo-drive/orders/:id';
+  await sandbox.answer(order, { data: { delivery: { status: 'ASSIGNED' } } }, { times: 2 });
+  const { result } = await renderHook(() => useDriveTracking('1', 'customer'), { wrapper: onScreen });
+  await waitFor(() => expect(result.current.tracking).toBeDefined());
+  const { heardAt } = result.current;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(heardAt + 1e6);
+  await act(() => result.current.reload());
+  expect(result.current.heardAt).toBe(heardAt + 1e6);
+  clock.mockReturnValue(heardAt + 2e6);
+  await sandbox.drop(order);
+  await act(() => result.current.reload());
+  expect(result.current.heardAt).toBe(heardAt + 1e6);
 });
 
 it('tells the shop that the courier no longer comes for an order that its buyer has cancelled', async () => {

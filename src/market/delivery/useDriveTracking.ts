@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useHeardAt } from '@/core/useHeardAt';
 import { usePolling } from '@/core/usePolling';
 import { useFailure } from '@/lib/useFailure';
 import { useLastPresent } from '@/lib/useLastPresent';
@@ -40,6 +41,7 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
   );
   const known = useLastPresent(load.data?.error ? undefined : load.data);
   const lastTracking = useLastPresent(load.data?.tracking);
+  const heardAt = useHeardAt(useLastPresent(load.data?.error ? undefined : load.askedAt));
   // A store must be free to ship once no courier does. The buyer keeps what there was to read, such as the code.
   const held = side === 'customer' ? lastTracking : known?.tracking;
   const tracking = isOn ? held : undefined;
@@ -54,8 +56,7 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
 
   return {
     tracking,
-    /** The last look failed, and `tracking` may have changed since. */
-    isBehind: load.data?.error !== undefined,
+    heardAt,
     /** Why there is nothing to show. */
     error: known ? undefined : load.data?.error,
     isLoading: !load.data,

@@ -30,12 +30,10 @@ import { CorvEatCheckout } from './checkout/CorvEatCheckout';
 import { CorvEatApi, noteFoodOrdersSeen, placeFoodOrder } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
-import { readFoodOrder } from './FoodOrder';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
 import { CorvEatHomeBody } from './home/CorvEatHomeBody';
 import { MyFoodOrdersScreen } from './orders/MyFoodOrdersScreen';
 import { OrderBill } from './orders/OrderBill';
-import { OrderStatusCard } from './orders/OrderStatusCard';
 import { OrderTrackingScreen } from './orders/OrderTrackingScreen';
 import { RestaurantScreen } from './restaurant/RestaurantScreen';
 
@@ -739,20 +737,24 @@ it('switches the service off when the server ends it, until the next configurati
   expect(result.current).toBe(true);
 });
 
-it('names a later time of arrival while an order is held up', async () => {
-  const order = readFoodOrder({ id: 1, status: 'PREPARING', etaMinutes: 25 })!;
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 0, 5, 19, 0).getTime());
-  // A cart may still follow the clock.
-  tickMinuteClock();
-  const { rerender } = await render(<OrderStatusCard order={order} />, { wrapper: onScreen });
-  expect(screen.getByText('Arrives around 19:25')).toBeOnTheScreen();
-  clock.mockReturnValue(Date.now() + 10 * MINUTE_MS);
-  await act(async () => tickMinuteClock());
-  expect(screen.getByText('Arrives around 19:35')).toBeOnTheScreen();
+it('counts the time of arrival from the last answer, also when the buyer comes back on a dead line', async () => {
+  await signInAs(sandbox, 'ava');
+  const order = { id: 1, status: 'PREPARING', etaMinutes: 25 };
+  await sandbox.answer('GET corveat/orders/:id', { data: order }, { times: Infinity });
+  const { now } = Date;
+  let passed = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+  await render(<OrderTrackingScreen />, { wrapper: onScreenWith({ id: '1' }) });
+  const arrival = () => screen.getByText(/^Arrives around/).props.children;
+  await screen.findByText(/^Arrives around/);
+  const first = arrival();
 
-  // On a dead line nobody knows of a delay.
-  await rerender(<OrderStatusCard order={order} isBehind />);
-  clock.mockReturnValue(Date.now() + 10 * MINUTE_MS);
+  const release = await sandbox.hold('GET corveat/orders/:id');
+  passed = 20 * MINUTE_MS;
   await act(async () => tickMinuteClock());
-  expect(screen.getByText('Arrives around 19:35')).toBeOnTheScreen();
+  await comeBack();
+  expect(arrival()).toBe(first);
+  await act(release);
+  await waitFor(() => expect(arrival()).not.toBe(first));
+  await settle(sandbox);
 });

@@ -1,4 +1,4 @@
-import { useArrival } from '@/core/useArrival';
+import { etaClock } from '@/core/format/travel';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
@@ -16,13 +16,12 @@ const UNLUCKY = ['CANCELLED', 'NO_DRIVER', 'FALLBACK'];
 interface Props {
   delivery: DriveDelivery;
   etaMinutes?: number;
-  /** The last look at it failed. */
-  isBehind: boolean;
+  /** When the last answer came. */
+  heardAt: number;
 }
 
-export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes, isBehind }: Props) {
+export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes, heardAt }: Props) {
   const strings = usePack(zibboDriveStrings);
-  const arrival = useArrival(etaMinutes, isBehind);
   const isUnlucky = UNLUCKY.includes(status);
   const explanation = lookUp(strings, `ex_${status}`);
   return (
@@ -33,7 +32,7 @@ export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes, isBeh
       </Typography>
       {etaMinutes && deliveryShowsDriver(status) ? (
         <Typography variant="strong" color="yellow">
-          {fill(strings.etaArrive, { time: arrival })}
+          {fill(strings.etaArrive, { time: etaClock(etaMinutes, heardAt) })}
         </Typography>
       ) : null}
       {explanation && <Typography color={isUnlucky ? 'ink' : 'onInkBg'}>{explanation}</Typography>}

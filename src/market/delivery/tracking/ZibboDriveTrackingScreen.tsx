@@ -52,15 +52,15 @@ function Tracking({ orderId }: { orderId: string }) {
 
 function Body({ orderId, drive }: { orderId: string; drive: ReturnType<typeof useDriveTracking> }) {
   const strings = usePack(zibboDriveStrings);
-  const { tracking, isBehind, error, isLoading, reload } = drive;
-  if (tracking) return <Delivery tracking={tracking} isBehind={isBehind} />;
+  const { tracking, heardAt, error, isLoading, reload } = drive;
+  if (tracking) return <Delivery tracking={tracking} heardAt={heardAt} />;
   if (orderId && isLoading) return <LoadingState />;
   if (!error) return <EmptyState icon="truck" title={strings.notDrive} />;
   const message = readFailure(error).code === 'OFFLINE' ? strings.offline : undefined;
   return <ErrorState title={strings.loadError} message={message} onRetry={reload} />;
 }
 
-function Delivery({ tracking, isBehind }: { tracking: ZibboDriveTracking; isBehind: boolean }) {
+function Delivery({ tracking, heardAt }: { tracking: ZibboDriveTracking; heardAt: number }) {
   const { delivery, job, deliveryCode } = tracking;
   const strings = usePack(zibboDriveStrings);
   const isOpen = !isDeliveryFinal(delivery.status);
@@ -73,7 +73,7 @@ function Delivery({ tracking, isBehind }: { tracking: ZibboDriveTracking; isBehi
 
   return (
     <>
-      <DeliveryStatus delivery={delivery} etaMinutes={job?.etaMinutes} isBehind={isBehind} />
+      <DeliveryStatus delivery={delivery} etaMinutes={job?.etaMinutes} heardAt={heardAt} />
       {isOpen && deliveryCode && (
         <DeliveryCodeCard code={deliveryCode} title={strings.codeTitle} hint={strings.codeHint} />
       )}

@@ -1,4 +1,4 @@
-import { useArrival } from '@/core/useArrival';
+import { etaClock } from '@/core/format/travel';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
@@ -13,17 +13,16 @@ import { P } from '@/ui/theme/P';
 import { foodOrderStrings } from './foodOrderStrings';
 
 interface Props extends FoodOrderView {
-  /** The last look at it failed. */
-  isBehind?: boolean;
+  /** When the last answer came. */
+  heardAt: number;
 }
 
 /** Where the order stands, in words. */
-export function OrderStatusCard({ order, job, isBehind }: Props) {
+export function OrderStatusCard({ order, job, heardAt }: Props) {
   const strings = usePack(foodOrderStrings);
   const { status, isTest, cancelReason } = order;
   const isCancelled = status === 'CANCELLED';
   const minutes = job?.etaMinutes ?? order.etaMinutes;
-  const arrival = useArrival(minutes, isBehind);
   const isUnclaimed = status === 'READY' && (!job || job.status === 'OFFERED');
   const ink = isCancelled ? undefined : 'onInkBg';
 
@@ -34,7 +33,7 @@ export function OrderStatusCard({ order, job, isBehind }: Props) {
         {lookUp(strings, `st_${status}`) ?? status}
       </Typography>
       {!isOrderFinal(status) && minutes ? (
-        <Typography color={ink}>{fill(strings.etaArrive, { time: arrival })}</Typography>
+        <Typography color={ink}>{fill(strings.etaArrive, { time: etaClock(minutes, heardAt) })}</Typography>
       ) : null}
       {isCancelled && cancelReason && <Typography>{cancelReason}</Typography>}
       {isUnclaimed && <Typography color={ink}>{strings.searchingCourier}</Typography>}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { dotted } from '@/core/format/dotted';
 import { serverWords } from '@/core/http/serverWords';
+import { useHeardAt } from '@/core/useHeardAt';
 import { usePolling } from '@/core/usePolling';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
@@ -42,7 +43,7 @@ import { seeOrders } from './seeOrders';
 
 const POLL_MS = 10_000;
 
-function Tracking({ order, job, deliveryCode, isBehind }: FoodOrderView & { isBehind: boolean }) {
+function Tracking({ order, job, deliveryCode, heardAt }: FoodOrderView & { heardAt: number }) {
   const strings = usePack(foodOrderStrings);
   const { status } = order;
   const isFinal = isOrderFinal(status);
@@ -51,7 +52,7 @@ function Tracking({ order, job, deliveryCode, isBehind }: FoodOrderView & { isBe
 
   return (
     <>
-      <OrderStatusCard order={order} job={job} isBehind={isBehind} />
+      <OrderStatusCard order={order} job={job} heardAt={heardAt} />
       {!isFinal && deliveryCode && (
         <DeliveryCodeCard code={deliveryCode} title={strings.codeTitle} hint={strings.codeHint} />
       )}
@@ -84,6 +85,7 @@ export function OrderTrackingScreen() {
   const { cancel } = useStrings();
   const load = useLoad(['food-order', id], (signal) => CorvEatApi.order(id, signal));
   const { data, error } = load;
+  const heardAt = useHeardAt(load.askedAt);
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
   useCorvEatPush('orderUpdate', reload);
@@ -121,7 +123,7 @@ export function OrderTrackingScreen() {
       contentStyle={styles.column}
     >
       {data && !isServiceOff(error) ? (
-        <Tracking {...data} isBehind={load.isBehind} />
+        <Tracking {...data} heardAt={heardAt} />
       ) : error ? (
         <ServiceProblem error={error} texts={texts} onRetry={load.reload} />
       ) : (

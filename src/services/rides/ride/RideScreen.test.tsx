@@ -1,9 +1,10 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { momentText } from '@/i18n/momentText';
-import { DAY_MS } from '@/lib/durations';
+import { DAY_MS, MINUTE_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { deviceLocation } from '@/platform/location';
 import type { Position } from '@/platform/toPosition';
 import { CorvXApi } from '@/services/rides/CorvXApi';
@@ -255,6 +256,23 @@ it('speaks of no payment to who has left when the ride is cancelled', async () =
   await view.unmount();
   await release();
   await waitFor(() => expect(device.toasts).toEqual(['Ride cancelled']));
+  await settle(sandbox);
+});
+
+it('counts down the minutes that a driver has named, and names none once they have passed on a dead line', async () => {
+  await signInAs(sandbox, 'ava');
+  const ride = { id: 7, status: 'DRIVER_ARRIVING' };
+  await sandbox.answer('GET corvx/rides/:id', { data: { ride, etaMin: 6 } });
+  const { now } = Date;
+  let passed = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+  await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
+  await screen.findByText('Here in about 6 min');
+  for (const left of ['2 min', undefined]) {
+    passed += 4 * MINUTE_MS;
+    await act(async () => tickMinuteClock());
+    expect(screen.queryByText(/^Here in about/)?.props.children).toBe(left && `Here in about ${left}`);
+  }
   await settle(sandbox);
 });
 

@@ -1,14 +1,17 @@
 import { useEffect } from 'react';
 
 import { formatEur } from '@/core/format/money/euros';
-import { formatEta } from '@/core/format/travel';
+import { formatEta, minutesLeft } from '@/core/format/travel';
+import { useHeardAt } from '@/core/useHeardAt';
 import { usePolling } from '@/core/usePolling';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
+import { minuteClock } from '@/lib/minuteClock';
 import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { DeliveryCodeCard } from '@/services/embed/DeliveryCodeCard';
@@ -60,7 +63,14 @@ function RideMap({ ride: { pickup, dropoff }, driver, driverLat, driverLng }: Co
   );
 }
 
-function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<void> }) {
+interface Props {
+  view: CorvXRideView;
+  /** When the last answer came. */
+  heardAt: number;
+  reload: () => Promise<void>;
+}
+
+function Ride({ view, heardAt, reload }: Props) {
   const strings = usePack(corvXStrings);
   const language = useLanguage();
   const { ride, driver, etaMin, pin } = view;
@@ -71,8 +81,10 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
   const isDriven = isActiveRide(status);
   const reached = RIDE_FLOW.findIndex((step) => step === status);
   const hasNotStarted = !isFinal && status !== 'IN_PROGRESS';
+  const now = useStore(minuteClock);
+  const left = etaMin === undefined ? undefined : minutesLeft(etaMin, heardAt, now);
   const arrival = hasSetOut(ride)
-    ? etaMin !== undefined && fill(strings.etaMin, { eta: formatEta(etaMin) })
+    ? left !== undefined && fill(strings.etaMin, { eta: formatEta(left) })
     : momentText(scheduledAt, language);
 
   return (
@@ -161,6 +173,7 @@ export function RideScreen() {
   const strings = usePack(corvXStrings);
   const load = useLoad(['ride', id], (signal) => CorvXApi.ride(id, signal));
   const { data, error } = load;
+  const heardAt = useHeardAt(load.askedAt);
   const reload = usePolling(load, data && isRideFinal(data.ride.status) ? null : POLL_MS);
   useCorvXPush('rideUpdate', reload);
   useEffect(() => noteRideSeen(id), [id]);
@@ -173,7 +186,7 @@ export function RideScreen() {
       contentStyle={styles.column}
     >
       {data && !isServiceOff(error) ? (
-        <Ride view={data} reload={reload} />
+        <Ride view={data} heardAt={heardAt} reload={reload} />
       ) : error ? (
         <ServiceProblem error={error} texts={strings} onRetry={load.reload} />
       ) : (
