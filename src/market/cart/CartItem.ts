@@ -13,6 +13,8 @@ export interface CartItem {
   /** The token chosen for the item. The currency of its price is the product's. */
   currency?: string;
   shippingType?: string;
+  /** Of the wholesale partner. Nobody can keep it on the wishlist. */
+  isBigBuy?: boolean;
   product: Pick<
     ProductRecord,
     'name' | 'price' | 'defaultPrice' | 'currency' | 'image' | 'remained' | 'status'
@@ -41,6 +43,7 @@ export function readCartItem(value: unknown, position: number): CartItem {
     total_qty: readNumber(raw.total_qty),
     currency: readText(raw.currency),
     shippingType: readText(raw.shippingType),
+    isBigBuy: partner !== undefined,
     product: {
       name: readText(product.name) ?? partner?.name ?? '',
       price: readNumber(product.price) || partner?.retailPrice,

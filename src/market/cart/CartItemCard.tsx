@@ -59,6 +59,7 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
             onPress={() =>
               navigate(screens.productDetails, {
                 data: { id: item.productId },
+                bigBuy: item.isBigBuy,
                 variant: item.productVariantCombination,
               })
             }
@@ -104,7 +105,9 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
             more={strings.more}
             busy={busy}
           />
-          <Chip label={cartTexts.saveForLater} icon="heart" disabled={busy} onPress={moveToWishlist} />
+          {!item.isBigBuy && (
+            <Chip label={cartTexts.saveForLater} icon="heart" disabled={busy} onPress={moveToWishlist} />
+          )}
         </View>
       </View>
       <ConfirmationModal

@@ -5,6 +5,7 @@ import { evict } from '@/core/session/evict';
 import { addLineToCart, handleAddToCart } from '@/market/product/cartActions';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -52,6 +53,17 @@ it.each(['Remove', 'Save for later'])(
     expect(device.alerts.open).toEqual([]);
   },
 );
+
+it('opens a wholesale item as such, and offers no wishlist for it, from which nobody could buy it', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 538, total_qty: 1 });
+  await render(<YourCart />, { wrapper: onScreen });
+  await settle(sandbox);
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await fireEvent.press(screen.getByRole('button', { name: /flask/ }));
+  expect(opened.mock.lastCall?.[1]).toMatchObject({ data: { id: '538' }, bigBuy: true });
+  expect(screen.queryByRole('button', { name: 'Save for later' })).toBeNull();
+});
 
 it.each([
   ['a card', () => handleAddToCart(readProduct({ id: 501 }) as ProductRecord)],

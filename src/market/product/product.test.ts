@@ -1,3 +1,4 @@
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -8,6 +9,9 @@ import { errMsg, fmtRemaining } from './auction/auctionRules';
 import { auctionStr } from './auction/auctionStr';
 import { addLineToCart, cartErrorText } from './cartActions';
 import { fetchProductPage } from './details/fetchProductPage';
+import { openProduct } from './openProduct';
+import type { ProductRecord } from './ProductRecord';
+import { readProduct } from './readProduct';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
@@ -18,6 +22,17 @@ it('reads a wholesale listing from its partner data, and an ordinary one from a 
     expect(details.name).not.toBe('');
     expect(details.gallery).not.toEqual([]);
   }
+});
+
+it('opens a wholesale listing as such from lists that mix them, since the partner has ids of its own', () => {
+  const opened = jest.spyOn(navigation, 'push').mockReturnValue(undefined);
+  for (const fields of [{ isBigBuy: true }, { productData: {} }, {}])
+    openProduct(readProduct({ id: 501, ...fields }) as ProductRecord);
+  expect(opened.mock.calls.map(([, params]) => params)).toMatchObject([
+    { bigBuy: true },
+    { bigBuy: true },
+    { bigBuy: false },
+  ]);
 });
 
 it.each(['', '..', '../cart'])('cannot be steered by the id %j', async (id) => {
