@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit';
 
 import { readChatMessage } from '@/chat/core/ChatMessage';
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
+import { updateGroup } from '@/chat/groups/groupChanges';
 import { showInRoom } from '@/chat/room/actions/wantedMessage';
 import { createDraft, putBackIntoDraft } from '@/chat/room/composer/createDraft';
 import * as historyApi from '@/chat/room/history/historyApi';
@@ -126,6 +127,26 @@ it('tells a member whose open group was deleted, and leaves them what they were 
   expect(screen.queryByLabelText('Message')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
   expect(device.phone.clipboard).toBe('The whole route\nMeet at eight, @marco');
+  await settle(sandbox);
+});
+
+it("bears a group's new name at once, also where it cannot be read again, and when it is next opened", async () => {
+  await start();
+  const openGroup = () => act(async () => navigate(screens.GroupChatMessage, { idRoom: 515 }));
+  await openGroup();
+  await settle(sandbox);
+  await sandbox.fail('GET conversation/:id', { status: 503, times: 100 });
+  await act(() => updateGroup('515', { name: 'Night walkers' }));
+  expect(await screen.findByText('Night walkers')).toBeOnTheScreen();
+  await act(async () => goBack());
+  await openGroup();
+  expect(await screen.findByText('Night walkers')).toBeOnTheScreen();
+
+  await sandbox.restore();
+  await sandbox.actAs('ava', 'PUT', '/api/conversation/515', { name: 'Day walkers' });
+  await act(async () => goBack());
+  await openGroup();
+  expect(await screen.findByText('Day walkers')).toBeOnTheScreen();
   await settle(sandbox);
 });
 

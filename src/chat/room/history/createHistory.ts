@@ -2,6 +2,7 @@ import { clamp, difference, noop, partition, range } from 'es-toolkit';
 
 import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
+import { roomChanges } from '@/chat/info/roomChanges';
 import { discards } from '@/chat/room/queue/discards';
 import { outbox } from '@/chat/room/queue/outbox';
 import { readFailure } from '@/core/http/readFailure';
@@ -66,7 +67,13 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     const changed = change(messages);
     if (changed !== messages) patch({ messages: changed });
   }
-  const newestDetail = createNewest<RoomDetail | undefined>((detail) => detail && patch({ detail }));
+  /** As the server told it last. What has been changed since lies over it. */
+  let toldDetail: RoomDetail | undefined;
+  function showDetail(told = toldDetail) {
+    toldDetail = told;
+    if (told) patch({ detail: roomChanges.latest(told) });
+  }
+  const newestDetail = createNewest<RoomDetail | undefined>(showDetail);
   let isRefreshing = false;
   /** What has changed while the newest page is under way, which may have been read before. */
   let changes: ((list: readonly ChatMessage[]) => readonly ChatMessage[])[] = [];
@@ -123,7 +130,8 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
   async function showCached() {
     const cached = await readRoomCache(roomId);
     if (!cached) return;
-    const { messages, detail, isLoading } = state.get();
+    showDetail(toldDetail ?? cached.room);
+    const { messages, isLoading } = state.get();
     patch({
       messages: cursor
         ? messages
@@ -131,7 +139,6 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
             messages,
             cached.messages.filter((message) => !holds(messages, message)),
           ),
-      detail: detail ?? cached.room,
       isLoading: isLoading && cached.messages.length === 0,
     });
   }
@@ -308,14 +315,23 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     },
     /** Rejects on a failure. `reloadDetail` of the extras has it repeated. */
     async loadDetail() {
-      await newestDetail.look(() => fetchRoomDetail(roomId));
+      const hear = roomChanges.ask();
+      await newestDetail.look(async () => {
+        const detail = await fetchRoomDetail(roomId);
+        if (detail) hear([detail]);
+        return detail;
+      });
       return state.get().detail;
     },
-    /** For what an event tells. */
-    changeDetail(fields: Partial<RoomDetail>) {
-      const change = (detail: RoomDetail | undefined) => detail && { ...detail, ...fields };
-      newestDetail.hear(change);
-      patch({ detail: change(state.get().detail) });
+    /** Shows what is changed on other screens, or told by an event, until the returned function is called. */
+    followDetail() {
+      const fieldsNow = () => roomChanges.records.get()[roomId]?.fields;
+      let shown = fieldsNow();
+      return roomChanges.records.subscribe(() => {
+        if (fieldsNow() === shown) return;
+        shown = fieldsNow();
+        showDetail();
+      });
     },
   };
 }

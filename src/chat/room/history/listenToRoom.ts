@@ -9,6 +9,7 @@ import {
 } from '@/chat/core/ChatMessage';
 import { readPollResults, votesOf } from '@/chat/core/ChatPoll';
 import { chatRoomOfPush } from '@/chat/core/readState';
+import { roomChanges } from '@/chat/info/roomChanges';
 import { withoutOldText } from '@/chat/room/actions/keptEdits';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
@@ -46,7 +47,9 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     // Only members get messages, so they have most likely been taken back.
     if (isGone) void history.refreshLatest();
     if (message.isBotMessage && message.content.startsWith(EPHEMERAL))
-      history.changeDetail({ ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0 });
+      roomChanges.note(roomId, {
+        ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0,
+      });
     // It tells that somebody has joined or left, or that a block has been lifted.
     if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
       void extras.reloadDetail();
@@ -114,6 +117,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
 
   return [
     renewPermissions.cancel,
+    history.followDetail(),
     // Some networks let no socket through. Nothing else shows such a push, as the room is open. Where events come, a page
     // that is read beside them would bring back what they have just deleted.
     onForegroundPush((push) => {
