@@ -69,7 +69,9 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const status = useZibboAiStatus();
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { bottom } = useSafeAreaInsets();
-  const { data: stores, reload: lookAgain } = useLoad(['stores of the seller', storeId], fetchMyStores);
+  const { data: stores, reload: lookAgain } = useLoad(['stores of the seller', storeId], () =>
+    fetchMyStores(),
+  );
   useOnReturn(useIsWatched(), lookAgain);
   const [isBeingMade, setBeingMade] = useState(false);
   // The panel that makes the store goes as soon as there is one, and the products follow.

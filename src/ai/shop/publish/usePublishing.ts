@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
-import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus, requireZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { createStoreFrom } from '@/ai/shop/store/createStoreFrom';
@@ -61,7 +60,6 @@ export function usePublishing({ draft: { id }, editor, payWith, price, mayPay, o
       setStep('stepStore');
       await editor.whenDrawn();
       const storeId = await createStoreFrom(id, editor.work.get());
-      await ZibboAi.published(id, storeId, 0);
       setStep('stepProducts');
       // What is refused now waits in the published store.
       await editor.publish(storeId).catch(() => undefined);

@@ -3,12 +3,14 @@ import { CanceledError } from 'axios';
 import type { AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { localImage } from '@/ai/shop/client/localImage';
 import { market, marketRefusal } from '@/ai/shop/client/market';
+import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { CodedError } from '@/core/http/CodedError';
 import { asStored } from '@/core/sending/asStored';
 import { createMaker } from '@/core/sending/createMaker';
 import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readRecord } from '@/lib/read';
+import { textHash } from '@/lib/textHash';
 import { buildVirtualStorePayload } from '@/market/store/buildVirtualStorePayload';
 import type { FormFile } from '@/platform/transfer';
 
@@ -47,10 +49,15 @@ async function send(
 const findStore = async (name: string) =>
   (await fetchMyStores()).find((store) => isSameName(store.name, name));
 
+const hashesOf = ({ name, description }: Pick<StoreBody, 'name' | 'description'>) => ({
+  name: textHash(name.trim().toLowerCase()),
+  description: textHash(String(asStored(description))),
+});
+
 /** The stores of the drafts, each made once, whatever its name has become since an answer was lost. */
 const stores = createMaker({
   kind: 'ai-shop',
-  list: fetchMyStores,
+  list: (_: StoreBody, read) => fetchMyStores(read),
   prepare: ({ logoUrl }: StoreBody) => localImage(logoUrl, 'store-logo'),
   async create(body, _requestId, logo) {
     const existing = await findStore(body.name);
@@ -65,18 +72,27 @@ const stores = createMaker({
     await send(body, logo, made.id);
     return made;
   },
-  isIt: ({ name, description }, sent) =>
-    isSameName(name, sent.name) || asStored(description) === asStored(sent.description),
+  // The app may have been closed since, and the seller has reworded all of it.
+  traceOf: (body) => hashesOf(body),
+  isIt(store, _, { name, description }) {
+    const made = hashesOf(store);
+    return made.name === name || made.description === description;
+  },
 });
 
-/** Creates the store of a draft, or finds the one that an earlier try has made. Answers its id. */
+/** Creates the store of a draft, or finds the one that an earlier try has made, and tells the draft. Answers its id. */
 export async function createStoreFrom(draftId: string, result: AiStoreResult): Promise<number> {
-  const { id } = await stores.begin(draftId)({
+  const body: StoreBody = {
     name: result.name.trim(),
     description: storeDescription(result),
     categoryId: result.categoryId ?? '',
     logoUrl: result.logo?.url ?? '',
     isSameMember: watchAccount(),
-  });
+  };
+  const { id } = await stores.begin(draftId)(body);
+  // Until the draft knows of it, the seller can choose another name, and the next try is still for this store.
+  await stores.recall(draftId, body, String(id));
+  await ZibboAi.published(draftId, id, 0);
+  await stores.noteMade(draftId, id, { isDone: true });
   return id;
 }

@@ -33,8 +33,8 @@ function listOf(answer: unknown): unknown {
 }
 
 /** The seller's stores. */
-export async function fetchMyStores(): Promise<MarketStore[]> {
+export async function fetchMyStores(read = readList): Promise<MarketStore[]> {
   const { ok, status, data } = await market('GET', 'stores/?page=1&limit=50');
   if (!ok) throw new CodedError(`HTTP_${status}`, { status });
-  return readList(listOf(data), readMarketStore);
+  return read(listOf(data), readMarketStore);
 }
