@@ -97,7 +97,7 @@ test('a message is dated once its day is over, also in a chat that has stood ope
   expect(screen.getByText('16:24 05/01/2026')).toBeOnTheScreen();
 });
 
-test('a message that is being written outlasts an edit, and a failed edit comes back', async () => {
+test('a message that is being written outlasts an edit, and a failed edit comes back without getting in its way', async () => {
   await signInAs(sandbox, 'ava');
   const draft = draftFor('zibbo/5');
   const message = readStoredMessage({ id: 'm', data: { message: 'Old' } });
@@ -105,10 +105,16 @@ test('a message that is being written outlasts an edit, and a failed edit comes 
   draft.type('A long offer');
   draft.startEditing(message);
   draft.type('New');
+  await draft.submit({ send: refuse, edit: refuse });
+  expect([draft.text.get(), draft.edit.get()]).toEqual(['A long offer', { message, text: 'New' }]);
+
   const saving = draft.submit({ send: refuse, edit: refuse });
-  draft.type('A longer offer');
+  draft.type('A longer');
   await saving;
-  expect([draft.text.get(), draft.edit.get()]).toEqual(['A longer offer', { message, text: 'New' }]);
+  draft.type('A longer offer');
+  expect([draft.text.get(), draft.edit.get()]).toEqual(['A longer offer', null]);
+  draft.startEditing(message);
+  expect(draft.edit.get()?.text).toBe('New');
 });
 
 test('a message that fails after a switch of the account waits for its writer, and not for the next member', async () => {

@@ -30,6 +30,11 @@ export interface Outbox {
 
 export type Draft = ReturnType<typeof createDraft>;
 
+interface Edit {
+  message: StoredMessage;
+  text: string;
+}
+
 const textFor = createWrittenTexts('storedChatDrafts');
 const drafts = createAccountStore(() => new Map<string, Draft>());
 
@@ -46,7 +51,9 @@ const isSameFile = (one: PickedFile, other: PickedFile) => one.name === other.na
 /** What the member is writing. It lives outside the views, so that a keystroke redraws only the composer. */
 function createDraft(text: WrittenText) {
   /** An edit has a text of its own, so what was being written comes back after it. */
-  const edit = createStore<{ message: StoredMessage; text: string } | null>(null);
+  const edit = createStore<Edit | null>(null);
+  /** It failed while the member was writing something else, whose next words would have gone out in the old message. */
+  let failedEdit: Edit | undefined;
   /** Of the running upload, from 0 to 1. */
   const progress = createStore<number | null>(null);
   /** Files that did not get through, such as a photo that the camera took and nobody else has. */
@@ -60,14 +67,16 @@ function createDraft(text: WrittenText) {
     }
   }
 
-  async function handleEdit(outbox: Outbox, done: { message: StoredMessage; text: string }) {
+  async function handleEdit(outbox: Outbox, done: Edit) {
     const isSameMember = watchAccount();
+    const written = text.get();
     edit.set(null);
     try {
       await outbox.edit(done.text, done.message.id);
     } catch {
       if (!isSameMember()) return;
-      edit.update((now) => now ?? done);
+      if (text.get() !== written || edit.get()) failedEdit = done;
+      else edit.set(done);
       toast.show(getPack(roomStrings).chatEditFailed);
     }
   }
@@ -119,7 +128,12 @@ function createDraft(text: WrittenText) {
       else text.set(typed);
     },
 
-    startEditing: (message: StoredMessage) => edit.set({ message, text: message.message }),
+    startEditing(this: void, message: StoredMessage) {
+      const isFailed =
+        failedEdit?.message.id === message.id && failedEdit.message.message === message.message;
+      edit.set({ message, text: (isFailed && failedEdit?.text) || message.message });
+      if (isFailed) failedEdit = undefined;
+    },
 
     async submit(outbox: Outbox) {
       const edited = edit.get();

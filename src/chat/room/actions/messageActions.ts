@@ -121,6 +121,7 @@ export async function remove(
 
 export async function edit(room: Room, message: ChatMessage, content: string): Promise<void> {
   const { roomId, history, draft } = room;
+  const written = draft.text.get();
   draft.subject.set(null);
   if (content === message.content && !messageChoices.content.isUnsure(messageKey(roomId, message.id))) return;
   const edited = { content, updatedAt: new Date().toISOString() };
@@ -138,7 +139,7 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
     }
     const { content: before, updatedAt } = message;
     history.changeMessage(message.id, (entry) => ({ ...entry, content: before, updatedAt }));
-    draft.handBackEdit(message, content);
+    draft.handBackEdit(message, content, written);
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);
   }
 }

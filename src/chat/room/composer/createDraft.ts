@@ -71,10 +71,14 @@ export function createDraft(roomId: string) {
       (subject) => ({ subject: subject ?? undefined }),
     ),
 
-    /** It must not come under the fingers of whoever writes on: their next words would go out in the old message. */
-    handBackEdit(message: ChatMessage, text: string) {
+    /**
+     * For an edit that failed. `written` is what stood in the composer as it went out: whoever writes on since then would
+     * have their next words go out in the old message.
+     */
+    handBackEdit(message: ChatMessage, text: string, written: string) {
       const edit: Subject = { mode: 'edit', message, text };
-      change(get()?.text || get()?.subject ? { failedEdit: edit } : { subject: edit });
+      const isBusy = get()?.subject !== undefined || (get()?.text ?? '') !== written;
+      change(isBusy ? { failedEdit: edit } : { subject: edit });
     },
 
     /** Begins with what the member made of the message before, if that failed. */
