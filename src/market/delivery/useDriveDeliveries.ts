@@ -23,12 +23,18 @@ export function useDriveDeliveries(orders: readonly ListedOrder[]) {
   const isOn = useZibboDriveEnabled();
   const ids = compact(orders.map(({ id, __shopify }) => !__shopify && id)).slice(0, MOST_ORDERS);
   const isAsked = isOn && ids.length > 0;
-  const { data, reload } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
+  const { data, status, reload } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
     ZibboDriveApi.deliveries(ids, signal),
   );
   // With a cancelled order its courier ends, too.
   useOrderNews(reload);
   // A list that has grown keeps its badges until the answer for all of it is there.
   const known = useLastPresent(data);
-  return { deliveries: (isAsked && known) || NONE, reload };
+  return {
+    deliveries: (isAsked && known) || NONE,
+    /** Missing until it is known which of the orders have one. */
+    data: isAsked ? data : NONE,
+    status,
+    reload,
+  };
 }

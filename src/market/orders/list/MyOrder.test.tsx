@@ -71,17 +71,37 @@ it('tracks an order that a courier brings where its courier and its code are', a
   expect(opened.mock.calls).toEqual([row, row]);
 });
 
-it('leads on to the courier whoever asked where their order is before a slow line had told of one', async () => {
-  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+const PARCEL = 'GET shipment/shippo/tracking/:orderId';
+
+/** Asks where an order is whose shop has named no parcel. */
+async function trackWithoutParcel() {
   await loadAppConfig();
   await signInAs(sandbox);
   const orders = await sandbox.actAs<MarketOrder[]>('ava', 'GET', '/market/order/my-orders');
   const withoutParcel = orders.map((order) => omit(order, ['trackingNumber', 'shippingCompany']));
   await sandbox.answer('GET order/my-orders', withoutParcel);
-  const answer = await sandbox.hold('GET zibbo-drive/orders');
   await render(<MyOrder />, { wrapper: onScreenWith() });
   await screen.findAllByRole('button', { name: 'Track' });
   await fireEvent.press(all('Track')[0]!);
+}
+
+it('calls no order untracked whose parcel nobody could ask for', async () => {
+  await sandbox.hold('GET zibbo-drive/orders');
+  await sandbox.drop(PARCEL, { times: Infinity });
+  await trackWithoutParcel();
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+  expect(screen.queryByText('There is no tracking yet.')).toBeNull();
+  await sandbox.restore();
+  await press('Try again');
+  await settle(sandbox);
+});
+
+it('leads on to the courier whoever asked where their order is before a slow line had told of one', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  const answer = await sandbox.hold('GET zibbo-drive/orders');
+  await trackWithoutParcel();
+  await waitFor(async () => expect(await sandbox.requests(PARCEL)).toMatchObject([{ isInWork: false }]));
+  await expect(screen.findByText('There is no tracking yet.', {}, { timeout: 500 })).rejects.toThrow();
   await act(answer);
   await waitFor(() => expect(screen.getAllByRole('link', { name: /Track delivery/ })).toHaveLength(2));
   await settle(sandbox);

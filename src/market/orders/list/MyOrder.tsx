@@ -122,7 +122,7 @@ export function MyOrder() {
         )}
       />
       <CancelOrderSheet order={find(open?.cancellingId)?.market} onClose={close} onConfirm={actions.cancel} />
-      <TrackSheet order={find(open?.trackedId)?.market} deliveries={drive.deliveries} onClose={close} />
+      <TrackSheet order={find(open?.trackedId)?.market} drive={drive} onClose={close} />
       <ShopifyOrderSheet order={find(open?.partnerOrderId)?.partner} onClose={close} />
       <StoreReviewSheet
         visible={open?.ratedStore !== undefined}

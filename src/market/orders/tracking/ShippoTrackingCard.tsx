@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { dotted } from '@/core/format/dotted';
+import { hadNoAnswer } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { momentText } from '@/i18n/momentText';
@@ -13,6 +14,8 @@ import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
+import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
 const MOST_EVENTS = 4;
@@ -27,14 +30,14 @@ interface Props {
 export function ShippoTrackingCard({ order, fallback }: Props) {
   const strings = usePack(shippoStrings);
   const language = useLanguage();
-  const {
-    data: parcel,
-    status: loading,
-    reload,
-  } = useLoad(['parcel', order.id], (signal) => ShippoApi.tracking(order.id, signal));
+  const load = useLoad(['parcel', order.id], (signal) => ShippoApi.tracking(order.id, signal));
+  const { data: parcel, reload } = load;
   // The orders have been loaded again, and the parcel may have come further.
   useOnChange(order, () => parcel && reload());
-  if (loading === 'loading') return null;
+  if (load.status === 'loading') return fallback && <LoadingState />;
+  // Without an answer there may be a carrier all the same.
+  if (!parcel && fallback && hadNoAnswer(load.failure))
+    return <ErrorState error={load.error} onRetry={reload} />;
   if (!parcel) return fallback;
 
   const { status, carrier, service, deliveryDays, trackingNumber, events } = parcel;

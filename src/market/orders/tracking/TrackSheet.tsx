@@ -1,8 +1,8 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLastPresent } from '@/lib/useLastPresent';
-import type { ZibboDriveBrief } from '@/market/delivery/DriveDelivery';
 import { isDriveLocked } from '@/market/delivery/driveStatus';
+import type { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
 import { TrackingNumber } from '@/market/orders/kit/TrackingNumber';
 import { DriveRow } from '@/market/orders/list/DriveRow';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
@@ -11,22 +11,23 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useAfterHidden } from '@/ui/overlays/useAfterHidden';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { Loaded } from '@/ui/states/Loaded';
 
 import { ShippoTrackingCard } from './ShippoTrackingCard';
 
 interface Props {
   /** The sheet shows while there is one. */
   order: MarketOrder | undefined;
-  /** By order id. On a slow line they may be known only once the sheet is open. */
-  deliveries: Readonly<Record<string, ZibboDriveBrief>>;
+  /** On a slow line the couriers may be known only once the sheet is open. */
+  drive: ReturnType<typeof useDriveDeliveries>;
   onClose: () => void;
 }
 
-export function TrackSheet({ order: shown, deliveries, onClose }: Props) {
+export function TrackSheet({ order: shown, drive, onClose }: Props) {
   const strings = usePack(ordersStrings);
   const { copy, copied } = useStrings();
   const order = useLastPresent(shown);
-  const delivery = order && deliveries[order.id];
+  const delivery = order && drive.deliveries[order.id];
   const isWithCourier = isDriveLocked(delivery?.status);
   const { closeThen, onHidden } = useAfterHidden(onClose);
   return (
@@ -45,7 +46,9 @@ export function TrackSheet({ order: shown, deliveries, onClose }: Props) {
             fallback={
               !order.trackingNumber &&
               !isWithCourier && (
-                <EmptyState icon="truck" title={order.shippingCompany || strings.noTracking} />
+                <Loaded source={drive}>
+                  {() => <EmptyState icon="truck" title={order.shippingCompany || strings.noTracking} />}
+                </Loaded>
               )
             }
           />
