@@ -24,7 +24,8 @@ export const groupStrings = definePack({
     undecryptable: 'This message cannot be decrypted on this phone',
     errSendMessage: 'The message was not sent. Try again.',
     errInvite: 'The invite could not be made. Try again.',
-    inviteShareText: 'Join my hidden group on Corvanta: {link}\n\nOr paste this code: {code}',
+    inviteShareText:
+      'Join my hidden group on Corvanta: {link}\n\nIf the link does not open the app, go to CorvNews > Hidden groups > Use a code, and paste this:\n{code}\n\nIt works for one person, within 3 days.',
     leaveGroup: 'Leave the group',
     leaveQuestion: 'Leave this group?',
     leaveWarning: 'Its keys are deleted from this phone. You cannot read its history again.',
@@ -53,7 +54,7 @@ export const groupStrings = definePack({
     errSendMessage: 'Messaggio non inviato. Riprova.',
     errInvite: 'Impossibile creare l’invito. Riprova.',
     inviteShareText:
-      'Entra nel mio gruppo nascosto su Corvanta: {link}\n\nOppure incolla questo codice: {code}',
+      'Entra nel mio gruppo nascosto su Corvanta: {link}\n\nSe il link non apre l’app, vai su CorvNews > Gruppi nascosti > Usa un codice e incolla questo:\n{code}\n\nVale per una sola persona, entro 3 giorni.',
     leaveGroup: 'Lascia il gruppo',
     leaveQuestion: 'Lasciare questo gruppo?',
     leaveWarning:
@@ -82,7 +83,8 @@ export const groupStrings = definePack({
     undecryptable: 'Este mensaje no se puede descifrar en este teléfono',
     errSendMessage: 'El mensaje no se ha enviado. Inténtalo de nuevo.',
     errInvite: 'No se ha podido crear la invitación. Inténtalo de nuevo.',
-    inviteShareText: 'Únete a mi grupo oculto en Corvanta: {link}\n\nO pega este código: {code}',
+    inviteShareText:
+      'Únete a mi grupo oculto en Corvanta: {link}\n\nSi el enlace no abre la app, ve a CorvNews > Grupos ocultos > Usar un código y pega esto:\n{code}\n\nSirve para una sola persona, durante 3 días.',
     leaveGroup: 'Salir del grupo',
     leaveQuestion: '¿Salir de este grupo?',
     leaveWarning: 'Sus claves se borran de este teléfono. No podrás volver a leer su historial.',
@@ -110,7 +112,8 @@ export const groupStrings = definePack({
     undecryptable: 'Ce message ne peut pas être déchiffré sur ce téléphone',
     errSendMessage: 'Le message n’a pas été envoyé. Réessayez.',
     errInvite: 'Impossible de créer l’invitation. Réessayez.',
-    inviteShareText: 'Rejoignez mon groupe caché sur Corvanta : {link}\n\nOu collez ce code : {code}',
+    inviteShareText:
+      'Rejoignez mon groupe caché sur Corvanta : {link}\n\nSi le lien n’ouvre pas l’app, allez dans CorvNews > Groupes cachés > Utiliser un code et collez ceci :\n{code}\n\nValable pour une seule personne, pendant 3 jours.',
     leaveGroup: 'Quitter le groupe',
     leaveQuestion: 'Quitter ce groupe ?',
     leaveWarning: 'Ses clés sont effacées de ce téléphone. Vous ne pourrez plus relire son historique.',
@@ -138,7 +141,8 @@ export const groupStrings = definePack({
     undecryptable: 'Это сообщение нельзя расшифровать на этом телефоне',
     errSendMessage: 'Сообщение не отправлено. Попробуйте ещё раз.',
     errInvite: 'Не удалось создать приглашение. Попробуйте ещё раз.',
-    inviteShareText: 'Вступайте в мою скрытую группу в Corvanta: {link}\n\nИли вставьте этот код: {code}',
+    inviteShareText:
+      'Вступайте в мою скрытую группу в Corvanta: {link}\n\nЕсли ссылка не открывает приложение, зайдите в CorvNews > Скрытые группы > Ввести код и вставьте это:\n{code}\n\nДействует для одного человека, 3 дня.',
     leaveGroup: 'Покинуть группу',
     leaveQuestion: 'Покинуть эту группу?',
     leaveWarning: 'Её ключи будут удалены с телефона. Прочитать историю снова будет нельзя.',
@@ -166,7 +170,8 @@ export const groupStrings = definePack({
     undecryptable: 'यह संदेश इस फ़ोन पर नहीं खुल सकता',
     errSendMessage: 'संदेश नहीं भेजा गया। फिर कोशिश करें।',
     errInvite: 'निमंत्रण नहीं बन सका। फिर कोशिश करें।',
-    inviteShareText: 'Corvanta पर मेरे छिपे समूह से जुड़ें: {link}\n\nया यह कोड चिपकाएँ: {code}',
+    inviteShareText:
+      'Corvanta पर मेरे छिपे समूह से जुड़ें: {link}\n\nअगर लिंक से ऐप न खुले, तो CorvNews > छिपे समूह > कोड डालें पर जाएँ और यह कोड चिपकाएँ:\n{code}\n\nयह सिर्फ़ एक व्यक्ति के लिए है और 3 दिन तक चलता है।',
     leaveGroup: 'समूह छोड़ें',
     leaveQuestion: 'यह समूह छोड़ें?',
     leaveWarning: 'इसकी कुंजियाँ इस फ़ोन से मिट जाएँगी। आप इसका इतिहास फिर नहीं पढ़ सकेंगे।',
@@ -194,7 +199,8 @@ export const groupStrings = definePack({
     undecryptable: '这条消息无法在这部手机上解密',
     errSendMessage: '消息未能发送，请重试。',
     errInvite: '无法创建邀请，请重试。',
-    inviteShareText: '加入我在 Corvanta 上的隐藏群组：{link}\n\n或粘贴此邀请码：{code}',
+    inviteShareText:
+      '加入我在 Corvanta 上的隐藏群组：{link}\n\n如果链接打不开应用，请进入 CorvNews > 隐藏群组 > 使用邀请码，粘贴此邀请码：\n{code}\n\n仅限一人使用，3 天内有效。',
     leaveGroup: '退出群组',
     leaveQuestion: '要退出这个群组吗？',
     leaveWarning: '它的密钥会从这部手机上删除，你将无法再次阅读历史消息。',
@@ -222,7 +228,8 @@ export const groupStrings = definePack({
     undecryptable: 'لا يمكن فك تشفير هذه الرسالة على هذا الهاتف',
     errSendMessage: 'لم تُرسل الرسالة. حاول مرة أخرى.',
     errInvite: 'تعذّر إنشاء الدعوة. حاول مرة أخرى.',
-    inviteShareText: 'انضم إلى مجموعتي المخفية على Corvanta: {link}\n\nأو الصق هذا الرمز: {code}',
+    inviteShareText:
+      'انضم إلى مجموعتي المخفية على Corvanta: {link}\n\nإذا لم يفتح الرابط التطبيق، فانتقل إلى CorvNews > المجموعات المخفية > استخدم رمزًا والصق هذا الرمز:\n{code}\n\nصالح لشخص واحد فقط، لمدة 3 أيام.',
     leaveGroup: 'مغادرة المجموعة',
     leaveQuestion: 'هل تغادر هذه المجموعة؟',
     leaveWarning: 'تُحذف مفاتيحها من هذا الهاتف، ولن تستطيع قراءة سجلها مرة أخرى.',
