@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit';
+import { pick, uniqBy } from 'es-toolkit';
 
 import { uploadGroupFile } from '@/chat/core/chatUploads';
 import { groupPerms } from '@/chat/core/groupPerms';
@@ -32,8 +32,9 @@ export async function updateGroup(roomId: string, changes: Changes): Promise<Roo
     ),
   );
   if (!group) throw new Error('The answer holds no group');
-  const { name, description, avatar } = group;
-  roomChanges.note(roomId, 'avatar' in changes ? { avatar } : { name, description });
+  // The answer may say no more than which group it is.
+  if ('avatar' in changes) roomChanges.note(roomId, { avatar: group.avatar ?? changes.avatar });
+  else roomChanges.note(roomId, group.name ? pick(group, ['name', 'description']) : changes);
   return group;
 }
 

@@ -8,7 +8,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { fetchSeats, mayActOn, restrictionNote } from './admin/groupSeats';
-import { addMembers, removeMember } from './groupChanges';
+import { addMembers, removeMember, updateGroup } from './groupChanges';
 import { groupStrings } from './groupStrings';
 
 const sandbox = setUpSandbox();
@@ -39,6 +39,17 @@ test('whoever joins while another one is added stays, and two removals at once b
   await sandbox.fail('DELETE conversation/:id/members/:userId', { status: 404 });
   await removeMember(room, OMAR);
   expect(roomChanges.latest(room).userList).toEqual(left);
+});
+
+test('a group keeps its name and description when the answer to a new picture or text says only that it is done', async () => {
+  await signInAs(sandbox, 'ava');
+  const room = await fetchRoom(GROUP);
+  const answer = () => sandbox.answer('PUT conversation/:id', { data: { id: 515 } });
+  await answer();
+  await updateGroup(GROUP, { avatar: 'files/new.jpg' });
+  await answer();
+  await updateGroup(GROUP, { name: 'Night walkers' });
+  expect(roomChanges.latest(room)).toEqual({ ...room, avatar: 'files/new.jpg', name: 'Night walkers' });
 });
 
 test('a refused duration gives way to the one that the server holds', async () => {

@@ -327,6 +327,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     followDetail() {
       const fieldsNow = () => roomChanges.records.get()[roomId]?.fields;
       let shown = fieldsNow();
+      showDetail();
       return roomChanges.records.subscribe(() => {
         if (fieldsNow() === shown) return;
         shown = fieldsNow();
