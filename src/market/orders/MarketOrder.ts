@@ -1,5 +1,7 @@
 import { readId, readIfRecord, readList, readNumber, readRecord, readText, readTexts } from '@/lib/read';
 
+import { readBuyerName } from './readBuyerName';
+
 /** One unit of an order. Prices are in dollars. */
 export interface OrderLine {
   id: string;
@@ -161,9 +163,6 @@ const readOrderedProduct = (value: unknown) =>
     };
   });
 
-/** What the service calls somebody who has no name. */
-export const NAMELESS = 'null null';
-
 export function readMarketOrder(value: unknown): MarketOrder | undefined {
   const raw = readRecord(value);
   const id = readId(raw.id);
@@ -179,14 +178,13 @@ export function readMarketOrder(value: unknown): MarketOrder | undefined {
       'orderStatus',
       'fulfillmentStatus',
       'trackingStatus',
-      'customer',
-      'userName',
       'customerAvatar',
       'shippingMethod',
       'phoneNo',
     ]),
     id,
-    ...(raw.customer === NAMELESS && { customer: '' }),
+    customer: readBuyerName(raw.customer),
+    userName: readBuyerName(raw.userName),
     isCancelled: Boolean(raw.isCancelled),
     isShipment: Boolean(raw.isShipment),
     totalAmount: readNumber(raw.totalAmount) ?? 0,

@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 
 import { firstText, readId, readList, readNumber, readRecord, type UnknownRecord } from '@/lib/read';
-import { NAMELESS } from '@/market/orders/MarketOrder';
+import { readBuyerName } from '@/market/orders/readBuyerName';
 
 /** A buyer, as their seller lists them. */
 export interface CustomerRow {
@@ -18,9 +18,8 @@ export interface CustomerRow {
 }
 
 function readNamed(raw: UnknownRecord) {
-  const name = firstText(raw.realUserName, raw.customer, raw.userName) ?? '';
   return {
-    name: name === NAMELESS ? '' : name,
+    name: readBuyerName(firstText(raw.realUserName, raw.customer, raw.userName)),
     avatarUrl: firstText(raw.avatarUrl),
     price: readId(raw.price) ?? '0',
   };

@@ -1,4 +1,5 @@
 import { readIfRecord, readList, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
+import { readBuyerName } from '@/market/orders/readBuyerName';
 
 /** The summary of the seller home. */
 export interface SellerInfo {
@@ -52,7 +53,7 @@ const readShare = (value: unknown) =>
 const readRecentOrder = (value: unknown) =>
   readIfRecord(value, (raw): RecentOrder => ({
     date: readText(raw.date) ?? '',
-    customer: readText(raw.customer) ?? '',
+    customer: readBuyerName(raw.customer),
     ...readNumbers(raw, ['total']),
     fulfillmentStatus: readText(raw.fulfillmentStatus) ?? '',
   }));

@@ -50,6 +50,16 @@ it('shows this month as the seller home stored it, and loads it before that', as
   expect(screen.getByText('ON_HOLD')).toBeOnTheScreen();
 });
 
+it('calls a buyer without a name anonymous', async () => {
+  await signInAs(sandbox, 'sofia');
+  const orderData = ['null null', 'Ava null'].map((customer) => ({ customer, total: 12 }));
+  await sandbox.answer('GET analytics', { orderData }, { times: Infinity });
+  store.dispatch(setAnalytics({}));
+  await render(<ReportHomePage />, { wrapper: withStore });
+  expect(await screen.findByText('Anonymous')).toBeOnTheScreen();
+  expect(screen.getByText('Ava')).toBeOnTheScreen();
+});
+
 it('adds up to the orders of the same days', async () => {
   await signInAs(sandbox, 'sofia');
   const { salesAnalytics, orderAnalytics } = readStoreReport(

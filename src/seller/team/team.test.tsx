@@ -143,6 +143,13 @@ it('shows a customer’s order without the product that was cancelled of it', as
   expect(screen.getAllByText(/USDC/)[0]).toHaveTextContent('22.68 USDC');
 });
 
+it('calls a customer without a name anonymous', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.answer('GET order/buyer/:id', { orderData: [{ id: 'a-1', customer: 'null null' }] });
+  await render(<CustomerOrder />, { wrapper: onScreenWith({ customerId: 1 }) });
+  expect(await screen.findByText('Anonymous')).toBeOnTheScreen();
+});
+
 it('sums what was paid in each token', () => {
   const line = (currency: string, price: number, discount = 0) => ({
     currency,

@@ -7,6 +7,7 @@ import { converQVR } from '@/money/region/converQVR';
 import { useDollarsPer } from '@/money/region/useDollarsPer';
 import type { SellerAnalytics } from '@/seller/home/SellerInfo';
 import { sb } from '@/seller/kit/sb';
+import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerPill } from '@/seller/kit/SellerPill';
 import { reportsStrings } from '@/seller/reports/reportsStrings';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -15,6 +16,7 @@ import { ReportCard } from './ReportCard';
 
 export function RecentOrderCard({ data }: { data: Partial<SellerAnalytics> }) {
   const { recentOrders } = usePack(reportsStrings);
+  const { anonymous } = usePack(sellerListStrings);
   const statuses = usePack(statusStrings);
   const usd = useDollarsPer('QVR');
   return (
@@ -26,7 +28,7 @@ export function RecentOrderCard({ data }: { data: Partial<SellerAnalytics> }) {
             <Text style={sb.meta}>{date}</Text>
             <View style={[sb.between, styles.line]}>
               <Text numberOfLines={1} style={[sb.title, styles.customer]}>
-                {customer}
+                {customer || anonymous}
               </Text>
               <Text style={sb.title}>${total}</Text>
             </View>

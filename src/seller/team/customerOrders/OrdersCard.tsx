@@ -8,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { useDollarsPer } from '@/money/region/useDollarsPer';
 import { sb } from '@/seller/kit/sb';
+import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
 import { itemCount } from '@/seller/orders/orderStatus';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -44,6 +45,7 @@ interface Props {
 
 export function OrdersCard({ order, onPress }: Props) {
   const statuses = usePack(statusStrings);
+  const { anonymous } = usePack(sellerListStrings);
   const strings = usePack(customerOrdersStrings);
   const { trackingNumber, customer, total, isCancelled, fulfillmentStatus: status } = order;
   const count = itemCount(order) ?? 0;
@@ -57,7 +59,7 @@ export function OrdersCard({ order, onPress }: Props) {
       </Text>
       <View style={[sb.between, styles.row]}>
         <Text numberOfLines={1} style={[sb.title, styles.customer]}>
-          {customer}
+          {customer || anonymous}
         </Text>
         <Text style={sb.title}>$ {money2(total)}</Text>
       </View>
