@@ -1,3 +1,4 @@
+import { refusalText } from '@/chat/core/chatErrors';
 import { joinInvite, previewInvite } from '@/chat/core/groupInvites';
 import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
@@ -47,6 +48,7 @@ function toastUnlessRefused(error: unknown) {
 
 /** Whatever the server says no to counts as an invite that is no longer valid. */
 function Invite({ code }: { code: string }) {
+  const common = useStrings();
   const strings = usePack(groupStrings);
   const invite = useLoad([code], () => previewInvite(code));
   const joining = useSubmit(async () => {
@@ -61,7 +63,12 @@ function Invite({ code }: { code: string }) {
   const group = isVerdict(joining.error) ? undefined : invite.data;
   if (!group?.name)
     return (
-      <EmptyState icon="link-2" title={strings.chatInviteInvalid} subtitle={strings.chatInviteInvalidSub} />
+      <EmptyState
+        icon="link-2"
+        title={strings.chatInviteInvalid}
+        // No new link lets in whoever is banned.
+        subtitle={refusalText(joining.error, common) ?? strings.chatInviteInvalidSub}
+      />
     );
   return (
     <View style={styles.group}>

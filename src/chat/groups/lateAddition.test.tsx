@@ -7,6 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { JoinGroupScreen } from './JoinGroupScreen';
 import { GroupInfoScreen } from './older/GroupInfoScreen';
 
 const sandbox = setUpSandbox();
@@ -72,5 +73,15 @@ test('says why a banned member cannot be added', async () => {
   await user.press(await screen.findByRole('checkbox', { name: /@omar/ }));
   await user.press(await button('Add'));
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/banned from the group/)]));
+  await settle(sandbox);
+});
+
+test('tells a banned member why an invite does not let them in', async () => {
+  await signInAs(sandbox, 'ava');
+  await groupPerms.ban(GROUP, '4');
+  await signInAs(sandbox, 'maya');
+  await render(<JoinGroupScreen />, { wrapper: onScreenWith({ code: 'photo-walk' }) });
+  await userEvent.press(await button('Join group'));
+  expect(await screen.findByText('You were banned from this group.')).toBeOnTheScreen();
   await settle(sandbox);
 });
