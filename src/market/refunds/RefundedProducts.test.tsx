@@ -94,6 +94,22 @@ it('asks for a printed book back, also where a file belongs to it or its e-book 
   expect(screen.getAllByRole('button', { name: 'Add return tracking' })).toHaveLength(2);
 });
 
+it('asks for the printed book alone where its e-book is refunded along', async () => {
+  await signInAs(sandbox);
+  const book = { productName: 'The Lighthouse Year', refundStatus: 'ACCEPTED' };
+  const productOrder = [
+    { ...book, id: 1, shipping: 'Digital', defaultPrice: 9.9 },
+    { ...book, id: 2, shipping: 'Yes', price: 21.5, defaultPrice: 24 },
+  ];
+  await sandbox.answer('GET order/my-orders', { data: [{ id: 'a', productOrder }] });
+  const data = [9.9, 21.5].map((usd, id) => ({ ...book, id: id + 1, orderId: 'a', usd }));
+  await sandbox.answer('GET order/refunded', { data });
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  expect(screen.getAllByRole('button', { name: 'Add return tracking' })).toHaveLength(1);
+  expect(screen.getAllByText(/^There is nothing to send back/)).toHaveLength(1);
+});
+
 it('tells the requests for two sizes of a product apart', async () => {
   await signInAs(sandbox);
   const shoe = { productName: 'Sneaker', refundStatus: 'REQUESTED' };

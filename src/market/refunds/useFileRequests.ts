@@ -7,6 +7,12 @@ import { isUnshipped } from '@/market/orders/orderRules';
 import type { RefundRequest } from './RefundRequest';
 import { awaitsParcel } from './refundStatus';
 
+/** Those that fit, or all where none does. */
+function narrow<Item>(items: Item[], fits: (item: Item) => boolean) {
+  const fitting = items.filter(fits);
+  return fitting.length > 0 ? fitting : items;
+}
+
 /** The ids of the accepted requests for what came as a file. Only the orders tell that there is nothing to send back. */
 export function useFileRequests(requests: readonly RefundRequest[]): string[] {
   const accepted = requests.filter(awaitsParcel);
@@ -14,12 +20,13 @@ export function useFileRequests(requests: readonly RefundRequest[]): string[] {
   const { data = [] } = useLoad(ids ? ['refunded-files', ids] : null, async (signal) => {
     const orders = readList(unwrapData(await Order.getAllOrders(signal)), readMarketOrder);
     return accepted
-      .filter(({ orderId, productName, refundStatus }) => {
+      .filter(({ orderId, productName, refundStatus, usd }) => {
         const order = orders.find(({ id }) => id === orderId);
         // A request names no product but by its title, which a printed book shares with its e-book.
         const named = order?.productOrder?.filter((line) => line.productName === productName) ?? [];
-        const refunded = named.filter((line) => line.refundStatus === refundStatus);
-        return named.length > 0 && (refunded.length > 0 ? refunded : named).every(isUnshipped);
+        const refunded = narrow(named, (line) => line.refundStatus === refundStatus);
+        const paid = narrow(refunded, ({ price, defaultPrice }) => (price || defaultPrice) === usd);
+        return paid.length > 0 && paid.every(isUnshipped);
       })
       .map(({ id }) => id);
   });
