@@ -60,6 +60,27 @@ it('keeps what was typed when an edit fails, and never puts sold goods back on s
   });
 });
 
+it('sells nothing above the full price that a colleague has lowered meanwhile, and shows it', async () => {
+  const mug = await openMug();
+  const body = {
+    ...mug,
+    defaultPrice: 20,
+    imageIds: mug?.gallery.map(({ id }) => id).join(),
+    units: undefined,
+  };
+  await sandbox.actAs('sofia', 'PUT', '/market/products/501', body);
+  await type('Sale price, if any', '22');
+  await press('Save');
+  await lastToast('The sale price must not be above the full price.');
+  expect(screen.getByLabelText('Full price')).toHaveDisplayValue('20');
+
+  await type('Sale price, if any', '18');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  expect(saved).toMatchObject({ defaultPrice: 20, price: 18 });
+});
+
 it('keeps a price that came from an outside shop, with all its digits', async () => {
   await signInAs(sandbox, 'sofia');
   const find = async () => (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');

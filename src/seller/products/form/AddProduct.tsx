@@ -126,6 +126,8 @@ export function AddProduct() {
     product,
     variants,
     draft,
+    onNewer: (fields) =>
+      setForm((now) => ({ opened: { ...now.opened, ...fields }, draft: { ...now.draft, ...fields } })),
     sizes,
     uncounted: uncountedFields(current),
     currency: sentCurrency,

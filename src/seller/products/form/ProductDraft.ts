@@ -103,7 +103,7 @@ export const typedCurrencyOf = ({ defaultPrice, price, costPerItem, currency }: 
 
 const isPositive = (typed: string) => parseAmount(typed)?.gt(0) ?? false;
 
-const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
+export const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
   parseAmount(price)?.gt(parseAmount(defaultPrice) ?? 0) ?? false;
 
 type Problem = 'needed' | 'unclear' | 'saleTooHigh';
@@ -139,7 +139,7 @@ export function problemsOf(draft: ProductDraft, opened?: ProductDraft) {
   };
 }
 
-const PRICES = ['defaultPrice', 'price'] as const;
+export const PRICES = ['defaultPrice', 'price'] as const;
 const STOCK = ['total'] as const;
 export type UncountedField = (typeof PRICES | typeof STOCK)[number];
 

@@ -1,4 +1,4 @@
-import { isEqual, mapValues, omit, pick } from 'es-toolkit';
+import { isEqual, mapValues, omit, pick, pickBy } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { Product } from '@/core/api/Product';
@@ -42,6 +42,8 @@ import { sellerFileStrings } from './digital/sellerFileStrings';
 import type { useDigitalProduct } from './digital/useDigitalProduct';
 import {
   formOf,
+  isAboveFullPrice,
+  PRICES,
   problemsOf,
   type ProductDraft,
   startDraft,
@@ -68,6 +70,8 @@ interface Editor {
   /** The form as it was opened. */
   opened: ProductDraft;
   draft: ProductDraft;
+  /** Shows what somebody else has changed since. */
+  onNewer: (fields: Partial<ProductDraft>) => void;
   /** Those chosen that suit the category. */
   sizes: string[];
   /** They are not shown, and so stay as they were. */
@@ -117,6 +121,7 @@ export function useProductEditor({
   product,
   variants = [],
   draft,
+  onNewer,
   sizes,
   uncounted,
   currency,
@@ -157,6 +162,14 @@ export function useProductEditor({
       productChanges.note(edited.id, pick(latest, ['productVariantCombination']));
       const prices = hasVariantPrices(latest) && variantPriceText(latest);
       toast.show(dotted(getPack(productFormStrings).seeVariants, prices), toast.LONG);
+      return false;
+    }
+    const joined = unheard.draw(sent, newest);
+    // One has set the sale price and another the full price, and buyers would pay more than that.
+    if (isAboveFullPrice(joined) && !isAboveFullPrice(newest)) {
+      onNewer(pickBy(pick(joined, PRICES), (price, name) => price !== sent[name]));
+      fields.check();
+      toast.show(getPack(productFormStrings).saleTooHigh, toast.LONG);
       return false;
     }
     const merged = unheard.merge(sent, newest);
