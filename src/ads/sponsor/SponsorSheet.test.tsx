@@ -50,3 +50,14 @@ it('sponsors a store once more for whoever opens the sheet again after a lost an
   expect(device.alerts.open).toMatchObject([{ title: 'Store sponsored' }]);
   expect((await ZibboSponsor.status('1')).endsAt).not.toBe(endsAt);
 });
+
+it('can be paid with what has arrived while the seller was in another app', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 1 });
+  await render(<SponsorSheet visible storeId="1" onClose={jest.fn()} />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: 'Top up wallet' });
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 100 });
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByRole('button', { name: 'Pay 10 rAVUD' })).toBeOnTheScreen();
+});

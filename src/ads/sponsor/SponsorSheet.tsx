@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { tokenText } from '@/core/format/money/money';
 import { codeText } from '@/core/http/codeText';
 import { costsNoMore } from '@/core/payment/costsNoMore';
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { localDate } from '@/i18n/localDate';
@@ -60,7 +60,7 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
   const strings = usePack(sponsorStrings);
   const [chosenId, setChosenId] = useState('7d');
   const balances = useLoad(visible ? ['sponsor-balance'] : null, WalletOffline.balances);
-  useOnPayment(balances.reload);
+  useOnMoney(balances.reload);
 
   const [newest, setNewest] = useState<SponsorStatus>();
   const offered = (newest ?? status)?.plans ?? [];

@@ -243,3 +243,17 @@ it('sends nobody to top up what the order cannot be paid with', async () => {
   expect(screen.getByText('Top up ›')).toBeTruthy();
   expect(screen.queryByText('Buy a gift card ›')).toBeNull();
 });
+
+it('can be paid with what has arrived while the buyer was in another app', async () => {
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  for (const token of ['vCVQ', 'rAVUD']) await sandbox.run('ledger/balance', { token, amount: 0 });
+  await buy();
+  expect(screen.getByRole('button', { name: PAY })).toBeDisabled();
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 500 });
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  await press(/^Pay [\d.]+ rAVUD/);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+});

@@ -4,7 +4,7 @@ import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { keepLooking, timeIfCutOff, timeOfTimeout } from '@/core/sending/keepLooking';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -78,7 +78,7 @@ export function usePartnerPayment(
   const wallet = useLoad(isChoosing ? ['partner-balances', withGiftCards] : null, () =>
     walletPayBalances(withGiftCards),
   );
-  useOnPayment(wallet.reload);
+  useOnMoney(wallet.reload);
 
   const { quantity } = choices;
   const addressId = pickAddressId(addresses.data ?? [], choices.knownIds, choices.addressId);
@@ -97,7 +97,12 @@ export function usePartnerPayment(
   const renewBill = useEffectEvent((error: unknown) => isRefusal(error) && void quoting.reload());
   useEffect(() => failedSendings.subscribe((error) => renewBill(error)), []);
 
-  const balanceOf = (token: PartnerPayToken) => quote?.balances[token] ?? wallet.data?.[token] ?? null;
+  // Whoever comes back from a top-up has more than the bill knows of.
+  const isWalletNewer = (wallet.askedAt ?? 0) > (quoting.askedAt ?? 0);
+  function balanceOf(token: PartnerPayToken) {
+    const [held, billed] = [wallet.data?.[token], quote?.balances[token]];
+    return (isWalletNewer ? (held ?? billed) : (billed ?? held)) ?? null;
+  }
   const covers = (token: PartnerPayToken) => {
     const balance = balanceOf(token);
     const needed = quote?.amounts[token];

@@ -112,3 +112,18 @@ it('calls a balance that could not be read neither empty nor too low', async () 
   await settle(sandbox);
   expect(await sandbox.requests(TRANSFER)).toHaveLength(1);
 });
+
+it('offers the vCVQ that have arrived while the member was in another app', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 0 });
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Send');
+  await fireEvent.changeText(await screen.findByPlaceholderText('0'), '5');
+  expect(await screen.findByText('Not enough unlocked vCVQ')).toBeOnTheScreen();
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 9000 });
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByText('Not enough unlocked vCVQ')).toBeNull());
+  await settle(sandbox);
+});

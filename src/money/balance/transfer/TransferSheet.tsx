@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
@@ -24,7 +24,7 @@ export function TransferSheet({ balances, ...sheet }: Props) {
   const [token, setToken] = useState<BalanceToken>('vCVQ');
   const { data, reload } = useLoad(sheet.visible ? ['vesting'] : null, getVcvqBalance);
   const vesting = useLastPresent(data);
-  useOnPayment(reload);
+  useOnMoney(reload);
 
   return (
     <TransferForm

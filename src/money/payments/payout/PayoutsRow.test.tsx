@@ -82,3 +82,16 @@ it('tells what vCVQ can be paid out only once it knows how much is still vesting
   await act(async () => release());
   await screen.findByText('Available: 500 vCVQ');
 });
+
+it('names what has arrived while the member was in another app', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 0 });
+  await render(<PayoutsRow />, { wrapper: onScreen });
+  await press(/^Pay out/);
+  await screen.findByText('Available: 0 vCVQ');
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 4500 });
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('Available: 500 vCVQ');
+  await settle(sandbox);
+});

@@ -1,4 +1,4 @@
-import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnMoney } from '@/core/payment/useOnPayment';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useLoad } from '@/lib/useLoad';
@@ -25,7 +25,7 @@ export function usePayoutTokens(isOpen: boolean) {
   const { status, reload } = useLoad(isOpen ? ['payout-tokens'] : null, () =>
     Promise.all([dispatch(getConinsPrice()), dispatch(getPayoutTokens())]),
   );
-  useOnPayment(() => Promise.all([balances.reload(), vesting.reload(), dispatch(getUserBalances())]));
+  useOnMoney(() => Promise.all([balances.reload(), vesting.reload(), dispatch(getUserBalances())]));
 
   function availableOf(token: string) {
     const owned = balances.data && offchainAmountFor(balances.data, token);
