@@ -43,6 +43,10 @@ export async function requireRooms(isArchived: boolean): Promise<ChatRoomSummary
   return (await Promise.all([requirePinnedRooms(isArchived), recent])).flat();
 }
 
+/** Also the archived ones. */
+export const requireEveryRoom = async () =>
+  (await Promise.all([requireRooms(false), requireRooms(true)])).flat();
+
 /** The private room with a member, made if there is none. Nothing when the answer holds no room. */
 export async function fetchPrivateRoom(userId: string): Promise<ChatRoomSummary | undefined> {
   return readChatRoomSummary(unwrapData(await Chat.CreateChatSingle(userId)));

@@ -1,12 +1,13 @@
 import { noop, withTimeout } from 'es-toolkit';
 
-import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
+import { requireEveryRoom, requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { createTray } from '@/chat/room/attachments/createTray';
 import { forgettingDraft } from '@/chat/room/composer/createDraft';
 import { outbox } from '@/chat/room/queue/outbox';
 import { cancelAllLeft, fetchPending } from '@/chat/room/scheduled/scheduling';
 import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
+import { isRefusal } from '@/core/http/readFailure';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -17,8 +18,6 @@ import { stopSharingIn } from '@/maps/liveLocation/liveSharing';
 import { setEphemeral, toggleMute } from './chatSettingsApi';
 import { fetchRoom } from './roomChanges';
 
-/** The service tells of some marks in its lists only. */
-const inBoth = async (ask: typeof requireRooms) => (await Promise.all([ask(false), ask(true)])).flat();
 const told = (name: string) => (answer: unknown) => readBoolean(readRecord(unwrapData(answer))[name]);
 
 /** What the member decides about a chat, and its admins about its members. */
@@ -32,7 +31,9 @@ export const roomChoices = {
   pinned: createChoice<boolean>({
     neverTwice: true,
     send: Chat.TogglePin,
-    read: async (roomId) => (await inBoth(requirePinnedRooms)).some(({ id }) => id === roomId),
+    // The service tells of it in its lists only.
+    read: async (roomId) =>
+      (await Promise.all([false, true].map(requirePinnedRooms))).flat().some(({ id }) => id === roomId),
     heldAfter: told('isPinned'),
   }),
   archived: createChoice<boolean>({
@@ -82,9 +83,13 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   ]);
   if (!isSameMember()) return new Promise<never>(noop);
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
-  await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
-  // Not before: they would be lost from a chat that stays.
-  cancelAllLeft(roomId, scheduled).catch(noop);
+  // What is scheduled is not cancelled before: it would be lost from a chat that stays.
+  const cancel = (isGone: boolean) => void cancelAllLeft(roomId, isGone, scheduled).catch(noop);
+  await answerOrGone(untilGone(removal), roomId, requireEveryRoom).catch((error: unknown) => {
+    if (!isRefusal(error)) cancel(false);
+    throw error;
+  });
+  cancel(true);
   // What has not been sent yet would bring the chat back.
   const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
   for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);

@@ -9,6 +9,7 @@ import { createDraft } from '@/chat/room/composer/createDraft';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { findUnsent, tellUnsent } from './noteWaiting';
@@ -98,6 +99,27 @@ it('cancels what waits in a chat only once that is deleted, and tells of what it
   await removeRoom('503', false);
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/could not be cancelled/));
 });
+
+it.each([
+  { what: 'lose', left: 0 },
+  { what: 'drop', left: 1 },
+] as const)(
+  'looks for a chat whose deletion got no answer (%j) before it cancels what waits there',
+  async (line) => {
+    await signInAs(sandbox);
+    await schedule(1);
+    await sandbox[line.what]('DELETE conversation/:id');
+    await sandbox.drop('GET conversation', { times: 2 });
+    await expect(removeRoom('503', false)).rejects.toThrow();
+    const LIST = 'GET conversation';
+    const before = (await sandbox.requests(LIST)).length;
+    await waitFor(
+      async () => expect((await sandbox.requests(LIST)).length).toBeGreaterThan(before),
+      PATIENCE,
+    );
+    await waitFor(async () => expect(await fetchPending('503')).toHaveLength(line.left));
+  },
+);
 
 it('cancels what waits in a deleted chat at the next start, if the line had broken', async () => {
   await signInAs(sandbox);

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { chatFeatureError } from '@/chat/core/chatErrors';
 import { newClientId } from '@/chat/core/newClientId';
 import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
+import { requireEveryRoom } from '@/chat/embed/roomsApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { mentionIdsOf } from '@/core/format/mentions';
 import { isVerdict } from '@/core/http/readFailure';
@@ -65,21 +66,25 @@ export const waiting = {
   move: (roomId: string, id: string, sendAt: string) => sendTimes.choose(`${roomId}/${id}`, sendAt),
 };
 
-/** What waits in a chat that the member has given up, by room and id. No screen is left to cancel it on. */
+/**
+ * What waits in a chat that the member has given up, by room and id: no screen is left to cancel it on. The value says
+ * whether the chat has surely gone. Where no answer told, it is looked for first.
+ */
 const left = createChoice<boolean>({
-  send(key) {
+  async send(key, isGone) {
     const [roomId, id] = idsIn(key);
-    return scheduledApi.cancel(roomId, id);
+    if (!isGone && (await requireEveryRoom()).some((room) => room.id === roomId)) return;
+    await scheduledApi.cancel(roomId, id);
   },
   outlastsBreaks: createKeptEntries('chatScheduledLeft', readBoolean),
 });
 
-async function cancelLeft(key: string): Promise<void> {
+async function cancelLeft(key: string, isGone: boolean): Promise<void> {
   try {
-    await left.choose(key, true);
+    await left.choose(key, isGone);
   } catch (error) {
     // What the service does not let a member cancel no longer waits, or is of a group that they are not in.
-    if (!isVerdict(error)) toast.show(getPack(roomStrings).scheduledLeft, toast.LONG);
+    if (isGone && !isVerdict(error)) toast.show(getPack(roomStrings).scheduledLeft, toast.LONG);
   }
 }
 
@@ -89,9 +94,9 @@ export const resumeCancelling = () => left.resume(cancelLeft);
  * The service does not see to them, and one that went out later would bring a deleted chat back. `known` are those of
  * before, as a group that the member has left may not show them any more.
  */
-export async function cancelAllLeft(roomId: string, known?: readonly ScheduledMessage[]): Promise<void> {
+export async function cancelAllLeft(roomId: string, isGone: boolean, known?: readonly ScheduledMessage[]) {
   const entries = known ?? (await fetchPending(roomId));
-  await Promise.all(entries.map(({ id }) => cancelLeft(`${roomId}/${id}`)));
+  await Promise.all(entries.map(({ id }) => cancelLeft(`${roomId}/${id}`, isGone)));
 }
 
 export async function pickSendTime(): Promise<string | undefined> {
