@@ -339,12 +339,28 @@ test.each([
   expect(device.toasts).toHaveLength(1);
 });
 
-test('a discount that has ended since the page was opened is named as what stops a card payment, as is a higher price', async () => {
+async function openWithDiscount() {
   await openCheckout();
   const field = await screen.findByLabelText('Corvanta discount code');
   await fireEvent.changeText(field, 'friday10');
   await press('Apply');
   await screen.findByText(/^Code applied/);
+}
+
+test('whoever confirms a payment whose discount has just ended reads so, and is not told to confirm again', async () => {
+  await openWithDiscount();
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await sandbox.passTime(3 * DAY_MS);
+  await press('Confirm and pay');
+  await settle(sandbox);
+  // On the page, and in the sheet above it.
+  expect(screen.getAllByText('This code is not active right now.')).toHaveLength(2);
+  expect(screen.queryByText(PRICE_CHANGED)).toBeNull();
+});
+
+test('a discount that has ended since the page was opened is named as what stops a card payment, as is a higher price', async () => {
+  await openWithDiscount();
   await sandbox.passTime(3 * DAY_MS);
   await press(/^Pay by card/);
   await waitFor(() => expect(device.toasts).toEqual(['This code is not active right now.']));

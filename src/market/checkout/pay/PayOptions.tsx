@@ -1,6 +1,4 @@
-import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { isVerdict } from '@/core/http/readFailure';
-import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePack } from '@/i18n/usePack';
 import type { CartItem } from '@/market/cart/CartItem';
 import { getCartItems } from '@/market/catalogue/cartEntries';
@@ -18,6 +16,7 @@ import { toast } from '@/ui/toast';
 import { BalanceOptions } from './BalanceOptions';
 import { isOrderAsSeen } from './isOrderAsSeen';
 import { isSamePrice, type Price } from './isSamePrice';
+import { isCodeRefused, useChangeText } from './useChangeText';
 import type { Order } from './useOrder';
 import { ORDER_KIND, type OutsidePayment } from './useOutsidePayment';
 
@@ -35,16 +34,13 @@ interface Props {
 
 export function PayOptions({ order, items, onChanged, disabled, isPaid, outside }: Props) {
   const strings = usePack(checkoutStrings);
-  const { priceChanged } = usePack(paymentStrings);
-  const saleText = useBlackFridayStrings();
+  const changeText = useChangeText(order.code);
   const option = { body: () => order.input, mayPay, disabled };
 
   /** What stops every order is told here, since no way to pay outside does so. */
   function isPriceAsSeen(now: Price) {
-    const promo = order.code ? now.quote?.promo : undefined;
-    if (promo && !promo.applied) toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
-    else if (isSamePrice(now, { quote: order.quote, items })) return true;
-    else toast.show(priceChanged, toast.LONG);
+    if (!isCodeRefused(order.code, now.quote) && isSamePrice(now, { quote: order.quote, items })) return true;
+    toast.show(changeText(now.quote), toast.LONG);
     return false;
   }
 

@@ -3,9 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
-import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
-import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
 import { useOnChange } from '@/lib/useOnChange';
 import type { CartItem } from '@/market/cart/CartItem';
@@ -21,17 +19,18 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { errorText } from './errorText';
 import { isOrderAsSeen } from './isOrderAsSeen';
 import { isSamePrice, type Price } from './isSamePrice';
+import { useChangeText } from './useChangeText';
 import type { Order } from './useOrder';
 
 /** `items` are those on show. `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
-  { body, quote, token, delivery, requote, readPrice }: Order,
+  { body, code, quote, token, delivery, requote, readPrice }: Order,
   items: readonly CartItem[],
   mayPay: () => Promise<boolean>,
 ) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
-  const strings = usePack(paymentStrings);
+  const changeText = useChangeText(code);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
@@ -48,7 +47,7 @@ export function usePlaceOrder(
     // An order that is being placed empties the cart.
     if (!quote || paying) return;
     const now = { quote, items };
-    if (sheet.visible && !isSamePrice(now, price.current)) setError((shown) => shown ?? strings.priceChanged);
+    if (sheet.visible && !isSamePrice(now, price.current)) setError((shown) => shown ?? changeText(quote));
     price.current = now;
   }
 
@@ -87,7 +86,7 @@ export function usePlaceOrder(
     const { cartdata } = await CheckoutApi.cart();
     if (!now || !isSamePrice({ quote: now, items: cartdata }, { quote, items })) {
       void requote();
-      setError(strings.priceChanged);
+      setError(changeText(now));
       return false;
     }
     price.current = { quote: now, items };
