@@ -3,8 +3,8 @@ const SPACED =
   /(?![\p{scx=Han}\p{scx=Hira}\p{scx=Kana}\p{scx=Thai}\p{scx=Laoo}\p{scx=Khmr}\p{scx=Mymr}])[\p{L}\p{N}]/u
     .source;
 const ENDS_IN_WORD = new RegExp(String.raw`${SPACED}\p{M}*$`, 'u');
-/** Also "What's", "No-one" and "20:30". */
-const GOES_ON = new RegExp(`^['’.,:-]?${SPACED}`, 'u');
+/** Also "What's", "No-one" and "20:30", but not a sentence whose blank was left out: "No,thanks". */
+const GOES_ON = new RegExp(String.raw`^(['’-]?${SPACED}|[.,:]\p{N})`, 'u');
 /** The last letter became another one, as "है" does in "हैं". */
 const CHANGES_LETTER = /^\p{M}/u;
 
