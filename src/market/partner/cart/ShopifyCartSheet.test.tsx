@@ -115,17 +115,18 @@ it('asks nobody to try again for what has left its shop', async () => {
 });
 
 it.each([
-  [/^Pay /, 'POST shopify-catalog/orders/:id/pay'],
-  [/^Bank transfer/, 'POST bank-orders/:kind/quote'],
-  [/^Bitcoin/, 'POST btc/:kind/quote'],
-])('takes no money for what has left its shop since the bill, case %#', async (way, call) => {
+  [/^Pay /, 'POST shopify-catalog/orders/:id/pay', 'QUOTE_EXPIRED'],
+  [/^Pay /, 'POST shopify-catalog/orders/:id/pay', 'ITEM_UNAVAILABLE'],
+  [/^Bank transfer/, 'POST bank-orders/:kind/quote', 'QUOTE_EXPIRED'],
+  [/^Bitcoin/, 'POST btc/:kind/quote', 'QUOTE_EXPIRED'],
+])('takes no money for what has left its shop since the bill, case %#', async (way, call, code) => {
   await signInAs(sandbox);
   await loadAppConfig();
   await addToCart(CANDLE);
   await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
   await press('Buy with Corvanta');
   await settle(sandbox);
-  await sandbox.fail(call, { status: 409, code: 'QUOTE_EXPIRED' });
+  await sandbox.fail(call, { status: 409, code });
   await sandbox.fail('POST shopify-catalog/orders/quote', { status: 404, times: Infinity });
   await press(way);
   await screen.findByText('No longer available');

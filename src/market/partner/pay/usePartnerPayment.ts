@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal } from '@/core/http/readFailure';
 import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
@@ -165,7 +165,7 @@ export function usePartnerPayment(
     onDone: () => setPaid(true),
     onRefused(error) {
       setRefusal({ text: payErrorText(error, payToken, strings), choice });
-      if (readFailure(error).code?.includes('EXPIRED')) void quoting.reload();
+      void quoting.reload();
     },
   });
 
