@@ -10,7 +10,7 @@ const sandbox = setUpSandbox();
 
 it('tells a seller who waits on the page of a new store that it was approved', async () => {
   await renderApp(sandbox, 'sofia');
-  await sandbox.answer('GET /market/stores', []);
+  await sandbox.answer('GET /market/stores', [{ id: 1, isverifyByAdmin: false }]);
   await openAndSettle(sandbox, extraScreens.zibboAiDraft, { id: '7005' });
   expect(screen.getByText(/being reviewed/)).toBeOnTheScreen();
 

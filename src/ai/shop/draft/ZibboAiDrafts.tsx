@@ -3,7 +3,7 @@ import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { openZibboAi, openZibboAiDraft } from '@/ai/shop/openZibboAi';
-import { liveProducts } from '@/ai/shop/store/storeRules';
+import { isPublished, liveProducts } from '@/ai/shop/store/storeRules';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
@@ -78,9 +78,9 @@ function DraftRow({ draft }: { draft: AiStoreDraft }) {
   const { id, status, createdAt, storeId, storeName, productsPublished, result } = draft;
   const { icon, text, color } = STATUSES[status];
   const count = result ? liveProducts(result).length : 0;
-  const products = storeId
-    ? fill(strings.productsDone, { n: productsPublished })
-    : count > 0 && String(count);
+  // The service hears of a publication last, and only once. The products themselves tell what is online.
+  const online = Math.max(productsPublished, result?.products.filter(isPublished).length ?? 0);
+  const products = storeId ? fill(strings.productsDone, { n: online }) : count > 0 && String(count);
 
   return (
     <Touchable onPress={() => openZibboAiDraft(id)} style={styles.row}>

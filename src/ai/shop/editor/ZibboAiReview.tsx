@@ -6,10 +6,11 @@ import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { GoneStore } from '@/ai/shop/publish/GoneStore';
 import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
 import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
 import { storeOf } from '@/ai/shop/publish/usePublishing';
-import { fetchMyStores } from '@/ai/shop/store/myStores';
+import { fetchStanding } from '@/ai/shop/store/myStores';
 import { withName } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
@@ -69,8 +70,8 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const status = useZibboAiStatus();
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { bottom } = useSafeAreaInsets();
-  const { data: stores, reload: lookAgain } = useLoad(['stores of the seller', storeId], () =>
-    fetchMyStores(),
+  const { data: standing, reload: lookAgain } = useLoad(storeId ? ['ai store', storeId] : null, () =>
+    fetchStanding(storeId ?? ''),
   );
   useOnReturn(useIsWatched(), lookAgain);
   const [isBeingMade, setBeingMade] = useState(false);
@@ -117,18 +118,19 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
         )}
         ListHeaderComponent={
           <View style={styles.blocks}>
-            {storeId && (
+            {storeId && standing === 'gone' && <GoneStore name={result.name} />}
+            {storeId && standing !== 'gone' && (
               <PublishedPanel
                 draft={draft}
                 storeId={storeId}
                 result={result}
-                isVerified={stores && (stores.find(({ id }) => String(id) === storeId)?.isVerified ?? false)}
+                standing={standing}
                 editor={editor}
                 onChange={onChange}
               />
             )}
             <Readiness readiness={result.readiness} />
-            {hasStore && <Notice message={strings.pubFixed} />}
+            {hasStore && standing !== 'gone' && <Notice message={strings.pubFixed} />}
             {/* The store has the name and the texts of the moment when it was made. Nothing that changes here reaches it. */}
             <Form closed={hasStore}>
               <NamePicker result={result} editor={editor} />

@@ -4,6 +4,7 @@ import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { Section } from '@/ai/shop/editor/Section';
+import type { StoreStanding } from '@/ai/shop/store/myStores';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { useFeature } from '@/config/appConfigStore';
@@ -21,14 +22,15 @@ import { shareStore } from './shareStore';
 interface Props {
   storeId: string;
   result: AiStoreResult;
-  isVerified: boolean | undefined;
+  standing: StoreStanding | undefined;
 }
 
 /** The texts that the AI wrote for the opening: a post, a push message and a video. */
-export function LaunchKit({ storeId, result, isVerified }: Props) {
+export function LaunchKit({ storeId, result, standing }: Props) {
   const common = useStrings();
   const strings = usePack(zibboAiEditorStrings);
   const hasPush = useFeature('zibboPush');
+  const canPush = hasPush && standing === 'approved';
   const hasVideo = useFeature('aiVideo');
   const pushSheet = useSheet();
   const { fennikPost, pushTitle, pushBody, videoPrompt } = result.launch;
@@ -61,9 +63,9 @@ export function LaunchKit({ storeId, result, isVerified }: Props) {
         sub={strings.launchPushSub}
         quoteTitle={pushTitle}
         quote={pushBody}
-        note={hasPush && isVerified === false ? strings.pushAfterVerify : undefined}
+        note={hasPush && standing === 'inReview' ? strings.pushAfterVerify : undefined}
       >
-        {hasPush && isVerified && <BrandButton small title={strings.openPush} onPress={pushSheet.open} />}
+        {canPush && <BrandButton small title={strings.openPush} onPress={pushSheet.open} />}
         {copy(`${pushTitle}\n${pushBody}`, strings.launchPush)}
       </Idea>
       {hasVideo && (
@@ -76,7 +78,7 @@ export function LaunchKit({ storeId, result, isVerified }: Props) {
           {videoPrompt !== '' && copy(videoPrompt, strings.launchVideo)}
         </Idea>
       )}
-      {hasPush && isVerified && (
+      {canPush && (
         <SellerPushSheet
           visible={pushSheet.visible}
           storeId={storeId}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
+import type { StoreStanding } from '@/ai/shop/store/myStores';
 import { countIncomplete, isPublished, liveProducts } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiEntryStrings } from '@/ai/shop/zibboAiEntryStrings';
@@ -33,8 +34,8 @@ interface Props {
   draft: AiStoreDraft;
   storeId: string;
   result: AiStoreResult;
-  /** The marketplace has approved the store; undefined while nobody could tell. */
-  isVerified: boolean | undefined;
+  /** Undefined while nobody could tell. */
+  standing: StoreStanding | undefined;
   editor: DraftEditor;
   onChange: () => unknown;
 }
@@ -46,7 +47,7 @@ interface Message {
 }
 
 /** How the store of a draft is doing, and what helps to make it known. */
-export function PublishedPanel({ storeId, result, isVerified, editor, onChange }: Props) {
+export function PublishedPanel({ storeId, result, standing, editor, onChange }: Props) {
   const strings = usePack(zibboAiEditorStrings);
   const common = usePack(zibboAiStrings);
   const { eyebrow } = usePack(zibboAiEntryStrings);
@@ -108,8 +109,8 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
             <Text role="heading" style={ui.h2}>{`🎉 ${strings.pubTitle}`}</Text>
           </View>
         </View>
-        {isVerified !== undefined && (
-          <Text style={ui.intro}>{isVerified ? strings.pubVerified : strings.pubPending}</Text>
+        {standing && (
+          <Text style={ui.intro}>{standing === 'approved' ? strings.pubVerified : strings.pubPending}</Text>
         )}
         <Text style={ui.small}>
           {doneText(result.products)}
@@ -138,7 +139,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           <BrandButton
             title={isBusy ? strings.publishing : strings.publishProducts}
             loading={isBusy}
-            disabled={isVerified === false}
+            disabled={standing === 'inReview'}
             onPress={publishing.submit}
           />
         )}
@@ -152,7 +153,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           />
         </View>
       </View>
-      <LaunchKit storeId={storeId} result={result} isVerified={isVerified} />
+      <LaunchKit storeId={storeId} result={result} standing={standing} />
       <RefusalDialogs refusals={refusals} onAddress={() => setMessage(undefined)} />
     </>
   );

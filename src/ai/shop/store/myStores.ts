@@ -1,5 +1,7 @@
-import { market } from '@/ai/shop/client/market';
+import { market, marketRefusal } from '@/ai/shop/client/market';
 import { CodedError } from '@/core/http/CodedError';
+import { isGone } from '@/core/http/isGone';
+import { apiPath } from '@/lib/apiPath';
 import { isRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 /** A store of the marketplace, as far as publishing needs it. */
@@ -10,6 +12,8 @@ export interface MarketStore {
   isVerified: boolean;
 }
 
+/** How many are read. Whoever has more misses the others. */
+const MOST = 50;
 const CHECKED = [undefined, 'Success'];
 
 export function readMarketStore(value: unknown): MarketStore | undefined {
@@ -34,7 +38,28 @@ function listOf(answer: unknown): unknown {
 
 /** The seller's stores. */
 export async function fetchMyStores(read = readList): Promise<MarketStore[]> {
-  const { ok, status, data } = await market('GET', 'stores/?page=1&limit=50');
+  const { ok, status, data } = await market('GET', `stores/?page=1&limit=${MOST}`);
   if (!ok) throw new CodedError(`HTTP_${status}`, { status });
   return read(listOf(data), readMarketStore);
+}
+
+export type StoreStanding = 'approved' | 'inReview' | 'gone';
+
+/** Where a store of the seller's stands. */
+export async function fetchStanding(storeId: string): Promise<StoreStanding> {
+  const stores = await fetchMyStores();
+  const own = stores.find(({ id }) => String(id) === storeId);
+  if (own) return own.isVerified ? 'approved' : 'inReview';
+
+  // It is deleted, too new, or one of too many. Only the store itself tells.
+  const answer = await market('GET', apiPath`stores/${storeId}`);
+  if (!answer.ok) {
+    const refusal = marketRefusal(answer);
+    if (isGone(refusal)) return 'gone';
+    throw refusal;
+  }
+  const isApproved = readMarketStore(answer.data)?.isVerified === true;
+  const isDeleted = readRecord(answer.data).isDeleted === true || (isApproved && stores.length < MOST);
+  if (isDeleted) return 'gone';
+  return isApproved ? 'approved' : 'inReview';
 }
