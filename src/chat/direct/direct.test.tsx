@@ -173,6 +173,40 @@ test('a message that had arrived when the app ended is not offered again, and on
   await waitFor(() => expect(text.get()).toBe('Thank you'));
 });
 
+test('an edit that was on its way when the app ended is back in the composer, unless it had arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  const never = { send: () => new Promise<void>(noop), edit: () => new Promise<void>(noop) };
+  const [first, second] = ['Six', 'Blue'].map((message) =>
+    readStoredMessage({ id: message, data: { message, senderId: '1' } }),
+  );
+  for (const [message, text] of [
+    [first!, 'Seven'],
+    [second!, 'Green'],
+  ] as const) {
+    draftFor('zibbo/11').startEditing(message);
+    draftFor('zibbo/11').type(text);
+    void draftFor('zibbo/11').submit(never);
+  }
+  const data = [first!, { ...second!, message: 'Green' }];
+  const room = () => (
+    <DocumentRoom
+      chat="zibbo/11"
+      title="Maya"
+      messages={{ data, status: 'ready', reload: async () => undefined }}
+      onOpenPinned={noop}
+      outbox={never}
+    />
+  );
+  const { unmount } = await render(room(), { wrapper: onScreen });
+  await settle(sandbox);
+  expect(draftFor('zibbo/11').edit.get()).toBeNull();
+  await unmount();
+
+  await signInAs(sandbox, 'ava');
+  await render(room(), { wrapper: onScreen });
+  await waitFor(() => expect(draftFor('zibbo/11').edit.get()).toEqual({ message: first, text: 'Seven' }));
+});
+
 test('a word that is said once more, and fails, is still there when the chat is opened again', async () => {
   await signInAs(sandbox, 'ava');
   const refuse = () => Promise.reject(new Error('offline'));

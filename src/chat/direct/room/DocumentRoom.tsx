@@ -60,9 +60,12 @@ export function DocumentRoom({
   const newestId = own[0]?.id;
 
   // The app may have ended before it heard that they had arrived.
-  const forgetArrived = useEffectEvent(() => draft.text.forgetArrived(own.map(({ message }) => message)));
+  const catchUp = useEffectEvent(() => {
+    void draft.text.forgetArrived(own.map(({ message }) => message));
+    void draft.takeUpEdits(own);
+  });
   useEffect(() => {
-    if (newestId) void forgetArrived();
+    if (newestId) catchUp();
   }, [newestId]);
 
   return (

@@ -1,15 +1,17 @@
 import { MessageType } from '@/chat/core/chatKinds';
 import { uploadFile } from '@/chat/core/chatUploads';
-import { createWrittenTexts, type WrittenText } from '@/chat/core/createWrittenTexts';
+import { createWrittenTexts } from '@/chat/core/createWrittenTexts';
 import { directStrings } from '@/chat/direct/directStrings';
 import type { Attachment, StoredMessage } from '@/chat/documents/messageDocs';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createStore } from '@/lib/createStore';
+import { readText } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -36,11 +38,13 @@ interface Edit {
 }
 
 const textFor = createWrittenTexts('storedChatDrafts');
+/** What messages are to say, by chat and message, until the database has heard of it. */
+const sentEdits = createKeptEntries('storedChatEdits', readText);
 const drafts = createAccountStore(() => new Map<string, Draft>());
 
 /** The draft for a chat, as the member left it. */
 export function draftFor(chat: string): Draft {
-  const draft = drafts.get().get(chat) ?? createDraft(textFor(chat));
+  const draft = drafts.get().get(chat) ?? createDraft(chat);
   drafts.get().set(chat, draft);
   return draft;
 }
@@ -49,11 +53,13 @@ export function draftFor(chat: string): Draft {
 const isSameFile = (one: PickedFile, other: PickedFile) => one.name === other.name && one.size === other.size;
 
 /** What the member is writing. It lives outside the views, so that a keystroke redraws only the composer. */
-function createDraft(text: WrittenText) {
+function createDraft(chat: string) {
+  const text = textFor(chat);
   /** An edit has a text of its own, so what was being written comes back after it. */
   const edit = createStore<Edit | null>(null);
   /** It failed while the member was writing something else, whose next words would have gone out in the old message. */
   let failedEdit: Edit | undefined;
+  const underWay = new Set<string>();
   /** Of the running upload, from 0 to 1. */
   const progress = createStore<number | null>(null);
   /** Files that did not get through, such as a photo that the camera took and nobody else has. */
@@ -67,17 +73,31 @@ function createDraft(text: WrittenText) {
     }
   }
 
+  const keyOf = ({ id }: StoredMessage) => `${chat}#${id}`;
+
+  function handBack(failed: Edit, written = text.get()) {
+    if (text.get() !== written || edit.get()) failedEdit = failed;
+    else edit.set(failed);
+  }
+
   async function handleEdit(outbox: Outbox, done: Edit) {
     const isSameMember = watchAccount();
     const written = text.get();
+    const key = keyOf(done.message);
     edit.set(null);
+    underWay.add(key);
+    sentEdits.set(key, done.text);
+    const forget = sentEdits.forgetting(key);
     try {
       await outbox.edit(done.text, done.message.id);
+      forget();
     } catch {
       if (!isSameMember()) return;
-      if (text.get() !== written || edit.get()) failedEdit = done;
-      else edit.set(done);
+      forget();
+      handBack(done, written);
       toast.show(getPack(roomStrings).chatEditFailed);
+    } finally {
+      underWay.delete(key);
     }
   }
 
@@ -133,6 +153,18 @@ function createDraft(text: WrittenText) {
         failedEdit?.message.id === message.id && failedEdit.message.message === message.message;
       edit.set({ message, text: (isFailed && failedEdit?.text) || message.message });
       if (isFailed) failedEdit = undefined;
+    },
+
+    /** An edit that was on its way when the app ended, or the account changed, is back in the composer unless it arrived. */
+    async takeUpEdits(own: readonly StoredMessage[]) {
+      await sentEdits.load();
+      for (const message of own) {
+        const key = keyOf(message);
+        const wanted = sentEdits.get()[key];
+        if (wanted === undefined || underWay.has(key)) continue;
+        sentEdits.set(key, undefined);
+        if (wanted !== message.message && !message.isDeleteAll) handBack({ message, text: wanted });
+      }
     },
 
     async submit(outbox: Outbox) {
