@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { failedSendings } from '@/lib/lateAnswers';
 import type { PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
 import { OrderAddress } from '@/market/partner/orders/OrderAddress';
@@ -100,6 +102,12 @@ function Purchase({
     body: () => quote && { ref: quote.id },
     onCreating: setOrdering,
   };
+
+  // No transfer or bitcoin invoice begins for an old bill, and what has left its shop has no new one.
+  const renewBill = useEffectEvent((error: unknown) => {
+    if (isRefusal(error) && !openWay) void payment.requote();
+  });
+  useEffect(() => failedSendings.subscribe((error) => renewBill(error)), []);
 
   function addAddress() {
     const knownIds = (addresses.data ?? []).map(({ id }) => Number(id));

@@ -2,14 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
-import { isRefusal } from '@/core/http/readFailure';
 import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { keepLooking, timeIfCutOff, timeOfTimeout } from '@/core/sending/keepLooking';
 import { useLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
-import { failedSendings } from '@/lib/lateAnswers';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
@@ -93,9 +91,6 @@ export function usePartnerPayment(
   );
   useOnChange(quoting.data, () => quoting.data && onQuote?.(quoting.data));
   const quote = unsettled?.quote ?? quoting.data;
-  // No transfer or bitcoin invoice begins for an old bill, and what has left its shop has no new one.
-  const renewBill = useEffectEvent((error: unknown) => isRefusal(error) && void quoting.reload());
-  useEffect(() => failedSendings.subscribe((error) => renewBill(error)), []);
 
   // Whoever comes back from a top-up has more than the bill knows of.
   const isWalletNewer = (wallet.askedAt ?? 0) > (quoting.askedAt ?? 0);
