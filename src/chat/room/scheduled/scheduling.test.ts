@@ -121,6 +121,16 @@ it.each([
   },
 );
 
+it('cancels what waits in a chat that a slow server deletes only after nobody waits for its answer', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  await sandbox.drop('DELETE conversation/:id');
+  await expect(removeRoom('503', false)).rejects.toThrow();
+  await waitFor(async () => expect(await sandbox.requests('GET conversation')).toHaveLength(4));
+  await sandbox.actAs('ava', 'DELETE', '/api/conversation/503');
+  await waitFor(async () => expect(await fetchPending('503')).toEqual([]), PATIENCE);
+});
+
 it('cancels what waits in a deleted chat at the next start, if the line had broken', async () => {
   await signInAs(sandbox);
   await schedule(1);

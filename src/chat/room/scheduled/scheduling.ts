@@ -12,6 +12,7 @@ import { serverNow } from '@/core/http/serverClock';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
+import { keepLooking } from '@/core/sending/keepLooking';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -73,7 +74,9 @@ export const waiting = {
 const left = createChoice<boolean>({
   async send(key, isGone) {
     const [roomId, id] = idsIn(key);
-    if (!isGone && (await requireEveryRoom()).some((room) => room.id === roomId)) return;
+    const look = async () => (await requireEveryRoom()).every((room) => room.id !== roomId) || undefined;
+    // A slow server may still come to the deletion.
+    if (!isGone && !(await keepLooking(look, Date.now()))) return;
     await scheduledApi.cancel(roomId, id);
   },
   outlastsBreaks: createKeptEntries('chatScheduledLeft', readBoolean),
