@@ -347,6 +347,20 @@ it('says why the marketplace takes no more products, and asks for the address th
   await waitFor(() => expect(screen.queryByText(/needs an address/)).toBeNull());
 });
 
+it.each([
+  { open: openForExisting, request: 'POST stores', tap: /Create the store/ },
+  { open: openWithWaiting, request: 'POST products', tap: 'Publish the products' },
+])('tells a suspended seller why $request was refused', async ({ open, request, tap }) => {
+  await open();
+  await sandbox.answer('GET /market/stores', [], { times: Infinity });
+  await sandbox.fail('GET stores/seller-gate');
+  await sandbox.fail(request, { status: 400, body: { message: 'SELLER_SUSPENDED' } });
+  await press(tap);
+  expect((await screen.findAllByText(/^Your account is suspended/)).length).toBeGreaterThan(0);
+  expect(screen.queryByText(/try again/)).toBeNull();
+  await settle(sandbox);
+});
+
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();
   const fail = await sandbox.stall('POST products');

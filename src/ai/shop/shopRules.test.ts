@@ -1,6 +1,7 @@
 import { CodedError } from '@/core/http/CodedError';
 
 import { type AiStoreProduct, type AiStoreResult, readAiStoreResult } from './client/AiStoreDraft';
+import { zibboAiError } from './client/zibboAiError';
 import { generationSteps } from './draft/generationSteps';
 import { publishError } from './publish/publishError';
 import { productText, readinessOf, storeDescription, storeTextOf, withName } from './store/storeRules';
@@ -79,6 +80,20 @@ it("shows a seller the marketplace's words, and none of the transport's", () => 
     publishError(new CodedError('Names need a letter', failure), texts, 'rAVUD');
   expect(word({ status: 400 })).toBe('Names need a letter');
   expect(word({ kind: 'timeout' })).toBe(texts.common.errGeneric);
+});
+
+it.each([
+  ['SELLER_SUSPENDED', /^Your account is suspended/],
+  ['USER_SUSPENDED', /^Your account is suspended/],
+  ['SELLER_KYC_REJECTED', /not approved/],
+  ['KYC_REQUIRED', /^Complete your account verification/],
+  ['SELLER_NO_ACCOUNT', /^Open your account/],
+  ['EMAIL_NOT_VERIFIED', /^Verify your email/],
+])('says in words what %s means, wherever it comes from', (message, words) => {
+  const texts = { strings: zibboAiEditorStrings.in('en'), common: zibboAiStrings.in('en') };
+  const refused = new CodedError('FORBIDDEN', { status: 403, body: { error: 'FORBIDDEN', message } });
+  expect(publishError(refused, texts, 'rAVUD')).toMatch(words);
+  expect(zibboAiError(refused, texts.common)).toMatch(words);
 });
 
 it.each([

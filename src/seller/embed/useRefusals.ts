@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
-import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
-import { gateDialog as gateDialogOf, type GateMode, gateValues } from '@/seller/gate/gateDialog';
-import { sgText } from '@/seller/gate/sgText';
+import type { GateMode } from '@/seller/gate/gateDialog';
+import { gateModeOf, gateOf, gateReason } from '@/seller/gate/gateReason';
 import { sellerFileStrings } from '@/seller/products/form/digital/sellerFileStrings';
 import { productFormStrings } from '@/seller/products/form/productFormStrings';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -36,11 +35,10 @@ export function useRefusals() {
 
   /** Also gives the reason in a few words, for whoever is not there to see the dialog. */
   async function answerGate(code: string, isStillHere = isMounted): Promise<string> {
-    const read = await fetchSellerGate();
-    const mode = code === 'SELLER_PRODUCT_LIMIT' ? 'limit' : 'entry';
-    setGate({ mode, gate: read });
+    const read = (await fetchSellerGate()) ?? gateOf(code);
+    setGate({ mode: gateModeOf(code), gate: read });
     if (isStillHere()) gateDialog.open();
-    return sgText(getLanguage(), gateDialogOf(mode, read).title, gateValues(read));
+    return gateReason(code, read);
   }
 
   function tellPending(pending?: RefusedStore) {

@@ -1,3 +1,4 @@
+import { accountRefusal } from '@/ai/kit/accountRefusal';
 import type { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { codeOf } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
@@ -32,6 +33,7 @@ export function zibboAiError(
   { maxMb, maxPages }: AiPdfLimits = DEFAULT_PDF_LIMITS,
 ): string {
   const code = codeOf(error);
-  const key = ERROR_KEYS.find(([known]) => code.includes(known))?.[1] ?? 'errGeneric';
+  const key = ERROR_KEYS.find(([known]) => code.includes(known))?.[1];
+  if (!key) return accountRefusal(error) ?? strings.errGeneric;
   return fill(strings[key], { mb: maxMb, pages: maxPages });
 }

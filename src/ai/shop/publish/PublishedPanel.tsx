@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { accountRefusal } from '@/ai/kit/accountRefusal';
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
@@ -64,7 +65,9 @@ export function PublishedPanel({ storeId, result, standing, editor, onChange }: 
   async function reasonOf(refusal: Refusal, isStillHere: () => boolean): Promise<string> {
     if (refusal.kind === 'gate') return refusals.answerGate(refusal.code, isStillHere);
     if (refusal.kind === 'address') return strings.errAddress;
-    return refusal.kind === 'storePending' ? strings.pubPending : refusalWords(refusal, common.errGeneric);
+    if (refusal.kind === 'storePending') return strings.pubPending;
+    const account = refusal.kind === 'other' && accountRefusal(refusal.message);
+    return account || refusalWords(refusal, common.errGeneric);
   }
 
   function tell(outcome: Message) {

@@ -1,3 +1,4 @@
+import { accountRefusal } from '@/ai/kit/accountRefusal';
 import type { AiStoreQuotes } from '@/ai/shop/client/AiStoreStatus';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import type { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
@@ -29,6 +30,8 @@ export function publishError(
   if (code.includes('STORE_NAME_EXISTS')) return strings.errNameTaken;
   if (isBalanceLow(error)) return fill(strings.errBalance, { amount: quotes[token] ?? '', currency: token });
   if (code.startsWith('AIS_')) return zibboAiError(error, common);
+  const account = accountRefusal(error);
+  if (account) return account;
   // Without an answer, the words are the transport's.
   const isAnswered = readFailure(error).kind === 'refused';
   return isAnswered && code && !TECHNICAL.test(code) && !readCodeInMessage(code) ? code : common.errGeneric;

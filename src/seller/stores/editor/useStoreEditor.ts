@@ -7,7 +7,6 @@ import { plainWords } from '@/core/sending/plainWords';
 import { useMake } from '@/core/sending/useMake';
 import { useUnheard } from '@/core/sending/useUnheard';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
-import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { changedFields } from '@/lib/ownChanges';
@@ -20,7 +19,7 @@ import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
 import { isSellerGateCode } from '@/seller/gate/fetchSellerGate';
-import { sgText } from '@/seller/gate/sgText';
+import { gateReason } from '@/seller/gate/gateReason';
 import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
@@ -37,7 +36,8 @@ function failureText(error: unknown, isEdit: boolean): string {
   const { status, serverMessage } = readFailure(error);
   const notSaved = isEdit ? strings.editFailed : strings.addFailed;
   if (status !== 400 || !serverMessage) return notSaved;
-  if (isSellerGateCode(serverMessage)) return sgText(getLanguage(), 'title');
+  const gateCode = isSellerGateCode(serverMessage);
+  if (gateCode) return gateReason(gateCode);
   return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : plainWords(serverMessage, notSaved);
 }
 
