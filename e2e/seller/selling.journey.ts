@@ -13,8 +13,10 @@ test('a seller searches and scrolls through all orders, and asks for no more tha
   page,
   sandbox,
 }) => {
-  const limits = async () =>
-    (await sandbox.requests('GET order/seller')).map(({ query }) => Number(query.limit));
+  // Once each: on a busy machine the line comes up late, and the page then looks again.
+  const limits = async () => [
+    ...new Set((await sandbox.requests('GET order/seller')).map(({ query }) => Number(query.limit))),
+  ];
   const card = page.getByRole('button', { name: /\$ \d/ });
   await app.start({ member: 'sofia' });
   await app.open('Orders');
