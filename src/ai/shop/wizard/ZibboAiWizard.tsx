@@ -18,6 +18,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 import { Interview } from './Interview';
+import { useKeptAnswers } from './keptAnswers';
 import { ModeList } from './ModeList';
 
 function blockingText(status: AiStoreStatus | undefined, strings: StringsOf<typeof zibboAiStrings>) {
@@ -35,6 +36,7 @@ export function ZibboAiWizard() {
   // A start uses up what is free, also one that the seller did not wait for.
   useOnPayment(reload);
   const [mode, setMode] = useState<AiShopMode>();
+  const hasAnswers = useKeptAnswers(mode);
 
   async function readStatus() {
     const now = await requireZibboAiStatus();
@@ -42,7 +44,7 @@ export function ZibboAiWizard() {
     return now;
   }
 
-  if (!status && phase === 'loading') {
+  if (!hasAnswers || (!status && phase === 'loading')) {
     return (
       <BrandScreen title={strings.title}>
         <LoadingState />

@@ -1,13 +1,21 @@
-import { mapValues } from 'es-toolkit';
+import { mapKeys, mapValues } from 'es-toolkit';
+import { useEffect, useRef } from 'react';
 
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
 import type { AiStorePdf } from '@/ai/shop/client/ZibboAi';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
+import { watchAccount } from '@/lib/accountChange';
 import { readId, readIfRecord, readList, readNumber, readOneOf, readRecord, readText } from '@/lib/read';
-import { noteUnsent, setTyped } from '@/lib/typedTexts';
+import { noteUnsent, setTyped, typedTexts } from '@/lib/typedTexts';
+import { keyOfWhat } from '@/lib/underWay';
+import { ONCE } from '@/lib/useKeyedSource';
+import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 
 /** There is one store in the making at a time. */
 export const NEW_STORE = ['ai-store'];
+
+const MODES = ['interview', 'photos', 'link', 'pdf'] as const satisfies readonly AiShopMode[];
 
 interface Interview {
   mode: AiShopMode;
@@ -16,10 +24,13 @@ interface Interview {
   pdf?: AiStorePdf;
 }
 
-/** What the seller has answered for each store that is being made. A generation takes minutes, and may fail. */
+/**
+ * What the seller has answered for each store that is being made, which takes minutes and may fail, and in each mode for the
+ * one that is not begun yet.
+ */
 const interviews = createKeptEntries('aiStoreAnswers', (json) =>
   readIfRecord(json, ({ mode, answers, photos, pdf }): Interview | undefined => {
-    const known = readOneOf(mode, ['interview', 'photos', 'link', 'pdf']);
+    const known = readOneOf(mode, MODES);
     return (
       known && {
         mode: known,
@@ -36,7 +47,12 @@ const interviews = createKeptEntries('aiStoreAnswers', (json) =>
   }),
 );
 
-export const keepAnswers = (draftId: string, interview: Interview) => interviews.set(draftId, interview);
+const notBegun = (mode: AiShopMode) => `not begun: ${mode}`;
+
+export function keepAnswers(draftId: string, interview: Interview) {
+  interviews.set(draftId, interview);
+  interviews.set(notBegun(interview.mode), undefined);
+}
 
 export async function forgetAnswers(draftId: string) {
   await interviews.load();
@@ -51,4 +67,38 @@ export async function giveBackAnswers(draftId: string) {
   const { mode, ...fields } = interview;
   for (const [field, value] of Object.entries(fields)) setTyped(NEW_STORE, `${mode} ${field}`, value);
   noteUnsent(NEW_STORE);
+}
+
+const typedNow = () => typedTexts.get()[keyOfWhat(NEW_STORE)]?.fields;
+
+/** After the end of the app. Whatever else stands there is newer. */
+async function restoreAnswers() {
+  await interviews.load();
+  if (!typedNow()) await Promise.all(MODES.map((mode) => giveBackAnswers(notBegun(mode))));
+}
+
+/**
+ * Keeps what is answered in `mode` over the end of the app, for as long as the interview itself does. Answers whether what
+ * was kept before is there.
+ */
+export function useKeptAnswers(mode: AiShopMode | undefined): boolean {
+  const { data: isRestored = false } = useLoad([ONCE, 'answers of a new store'], () =>
+    restoreAnswers().then(() => true),
+  );
+  const typed = useStore(typedTexts, (all) => all[keyOfWhat(NEW_STORE)]?.fields);
+  // A switch of the account empties the form, too.
+  const isTheirs = useRef((): boolean => false);
+
+  useEffect(() => {
+    if (mode && typed) {
+      isTheirs.current = watchAccount();
+      const { answers = {}, photos = [], pdf } = mapKeys(typed, (_, field) => field.replace(`${mode} `, ''));
+      interviews.set(notBegun(mode), { mode, answers, photos, pdf } as Interview);
+    } else if (!mode && !typed && isTheirs.current()) {
+      isTheirs.current = () => false;
+      for (const left of MODES) interviews.set(notBegun(left), undefined);
+    }
+  }, [mode, typed]);
+
+  return isRestored;
 }

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { ZibboAiDraft } from '@/ai/shop/draft/ZibboAiDraft';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { appLock } from '@/navigation/appLock';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -19,8 +20,7 @@ const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
 
-// As far as the payment.
-beforeEach(async () => {
+async function openWizard() {
   await signInAs(sandbox, 'ava');
   appLock.send({ type: 'unlocked' });
   await render(
@@ -34,6 +34,11 @@ beforeEach(async () => {
     { wrapper: withStore },
   );
   await settle(sandbox);
+}
+
+// As far as the payment.
+beforeEach(async () => {
+  await openWizard();
   await press(/A few questions/);
   await fireEvent.changeText(screen.getByLabelText(/sell/), 'Mugs');
   await press('Send');
@@ -73,6 +78,35 @@ it('gives back the answers for a store that could not be made', async () => {
   await settle(sandbox);
   await press(/A few questions/);
   expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');
+});
+
+/** Android ends the app without a word, and nothing that is only in memory comes back. */
+async function restartApp() {
+  await act(async () => notifyAccountChange());
+  await screen.unmount();
+  await openWizard();
+}
+
+it('has the answers after the app was ended in the middle, and none of a store that was begun', async () => {
+  await restartApp();
+  await press(/A few questions/);
+  expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');
+  await press('Send');
+  for (let count = 0; count < 5; count++) await press('Skip');
+  await settle(sandbox);
+  await press(/Create it for free/);
+  await settle(sandbox);
+  await restartApp();
+  await press(/A few questions/);
+  expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('');
+});
+
+it('has no answers after a restart that the seller gave up', async () => {
+  for (let count = 0; count < 7; count++) await act(async () => void device.app.pressBack());
+  await screen.findByRole('button', { name: /A few questions/ });
+  await restartApp();
+  await press(/A few questions/);
+  expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('');
 });
 
 it.each([
