@@ -81,6 +81,15 @@ it('sells nothing above the full price that a colleague has lowered meanwhile, a
   expect(saved).toMatchObject({ defaultPrice: 20, price: 18 });
 });
 
+it('asks nobody to try again later whose product a colleague has deleted meanwhile', async () => {
+  const mug = await openMug();
+  await type('Product name', 'Stoneware mug, blue');
+  await Product.deleteProduct({ productIds: [mug?.id ?? ''] });
+  await press('Save');
+  await lastToast('This product no longer exists, so it can’t be saved.');
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Stoneware mug, blue');
+});
+
 it('keeps a price that came from an outside shop, with all its digits', async () => {
   await signInAs(sandbox, 'sofia');
   const find = async () => (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');

@@ -49,6 +49,7 @@ export const productFormStrings = definePack({
     sizesStock:
       'In all its sizes together, {n} are available. Tap the product to set the stock of each size.',
     productSentToReview: "Product saved. It's back in review and will be visible again once approved.",
+    productGone: 'This product no longer exists, so it can’t be saved.',
     storeShipAddressNeededTitle: 'Shipping address needed',
     storeShipAddressNeeded:
       'To sell a product that is shipped, the store needs the address parcels leave from. Add it now, or mark the product as digital.',
@@ -102,6 +103,7 @@ export const productFormStrings = definePack({
     sizesStock:
       'Tra tutte le taglie ne risultano disponibili {n}. Tocca il prodotto per impostare la quantità di ogni taglia.',
     productSentToReview: 'Prodotto salvato. È di nuovo in verifica e tornerà visibile una volta approvato.',
+    productGone: 'Questo prodotto non esiste più e non può essere salvato.',
     storeShipAddressNeededTitle: 'Serve l’indirizzo di spedizione',
     storeShipAddressNeeded:
       'Per vendere un prodotto da spedire, il negozio ha bisogno dell’indirizzo da cui partono i pacchi. Aggiungilo ora o segna il prodotto come digitale.',
@@ -155,6 +157,7 @@ export const productFormStrings = definePack({
     sizesStock:
       'Entre todas las tallas hay {n} disponibles. Toca el producto para poner las existencias de cada talla.',
     productSentToReview: 'Producto guardado. Vuelve a revisión y será visible cuando se apruebe.',
+    productGone: 'Este producto ya no existe y no se puede guardar.',
     storeShipAddressNeededTitle: 'Falta la dirección de envío',
     storeShipAddressNeeded:
       'Para vender un producto que se envía, la tienda necesita la dirección desde la que salen los paquetes. Añádela ahora o marca el producto como digital.',
@@ -208,6 +211,7 @@ export const productFormStrings = definePack({
     sizesStock:
       'Toutes tailles réunies, {n} sont disponibles. Touche le produit pour régler le stock de chaque taille.',
     productSentToReview: 'Produit enregistré. Il repasse en vérification et sera visible une fois approuvé.',
+    productGone: 'Ce produit n’existe plus et ne peut pas être enregistré.',
     storeShipAddressNeededTitle: 'Adresse d’expédition requise',
     storeShipAddressNeeded:
       'Pour vendre un produit expédié, la boutique a besoin de l’adresse de départ des colis. Ajoute-la maintenant ou indique que le produit est numérique.',
@@ -261,6 +265,7 @@ export const productFormStrings = definePack({
     sizesStock:
       'Всего в наличии по всем размерам: {n}. Нажмите на товар, чтобы указать остаток каждого размера.',
     productSentToReview: 'Товар сохранён. Он снова на проверке и появится после одобрения.',
+    productGone: 'Этого товара больше нет, сохранить его нельзя.',
     storeShipAddressNeededTitle: 'Нужен адрес отправки',
     storeShipAddressNeeded:
       'Чтобы продавать товар с доставкой, магазину нужен адрес отправки посылок. Добавьте его сейчас или отметьте товар как цифровой.',
@@ -313,6 +318,7 @@ export const productFormStrings = definePack({
     productCreatedOk: 'प्रोडक्ट बन गया',
     sizesStock: 'सभी साइज़ मिलाकर {n} उपलब्ध हैं। हर साइज़ का स्टॉक रखने के लिए प्रोडक्ट छुएँ।',
     productSentToReview: 'प्रोडक्ट सहेजा गया। यह फिर से जाँच में है और मंज़ूरी के बाद दिखेगा।',
+    productGone: 'यह प्रोडक्ट अब मौजूद नहीं है, इसलिए सेव नहीं हो सकता।',
     storeShipAddressNeededTitle: 'भेजने का पता चाहिए',
     storeShipAddressNeeded:
       'भेजे जाने वाले प्रोडक्ट को बेचने के लिए स्टोर को वह पता चाहिए जहाँ से पैकेट निकलते हैं। अभी जोड़ें, या प्रोडक्ट को डिजिटल चुनें।',
@@ -365,6 +371,7 @@ export const productFormStrings = definePack({
     productCreatedOk: '商品已创建',
     sizesStock: '所有尺码合计有货{n}件。点按商品，设置每个尺码的库存。',
     productSentToReview: '商品已保存，正在重新审核，通过后会再次显示。',
+    productGone: '此商品已不存在，无法保存。',
     storeShipAddressNeededTitle: '需要发货地址',
     storeShipAddressNeeded:
       '出售需要寄送的商品前，店铺需要填写发货地址。请现在添加，或将商品标记为数字商品。',
@@ -417,6 +424,7 @@ export const productFormStrings = definePack({
     productCreatedOk: 'تم إنشاء المنتج',
     sizesStock: 'المتوفر من كل المقاسات معًا: {n}. اضغط على المنتج لتحديد مخزون كل مقاس.',
     productSentToReview: 'حُفظ المنتج. عاد إلى المراجعة وسيظهر من جديد بعد الموافقة.',
+    productGone: 'لم يعد هذا المنتج موجودًا، فلا يمكن حفظه.',
     storeShipAddressNeededTitle: 'مطلوب عنوان الشحن',
     storeShipAddressNeeded:
       'لبيع منتج يُشحن، يحتاج المتجر إلى عنوان خروج الطرود. أضفه الآن أو حدّد المنتج كمنتج رقمي.',

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 
 import { Product } from '@/core/api/Product';
 import { dotted } from '@/core/format/dotted';
+import { isGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { asStored } from '@/core/sending/asStored';
 import { useMake } from '@/core/sending/useMake';
@@ -152,7 +153,14 @@ export function useProductEditor({
   const [isAsking, setAsking] = useState(false);
 
   async function edit(edited: SellerProduct, sent: ProductDraft) {
-    const latest = await fetchLatest(edited);
+    const latest = await fetchLatest(edited).catch((error: unknown) => {
+      if (!isGone(error)) throw error;
+    });
+    // A colleague has deleted it, and another try would end the same.
+    if (!latest) {
+      toast.show(getPack(productFormStrings).productGone, toast.LONG);
+      return false;
+    }
     const newest = startDraft(latest);
     // A colleague may have added sizes since, whose own prices and stock are all that buyers get. The form then shows those.
     const isOfSizes =
