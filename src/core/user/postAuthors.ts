@@ -4,7 +4,7 @@ import type { Id } from '@/lib/sameId';
 import { useKept } from '@/lib/useChanged';
 import type { PagedSource } from '@/lib/usePagedList';
 
-import { blockedMembers, onMemberBlocked } from './blockedMembers';
+import { blockedMembers, onMemberBlocked, onMemberUnblocked } from './blockedMembers';
 
 /** By post, of all that the app has read in full. */
 const authorIds = new Map<string, string>();
@@ -16,9 +16,15 @@ export const notePostAuthor = (postId: Id, authorId: Id) =>
 export const useKeptPosts = <Post extends { id: string }>(posts: Post[]): Post[] =>
   useKept(blockedMembers, posts, ({ id }) => authorIds.get(id));
 
-/** As `useKeptPosts`. Only the service knows whose the others are, so all pages are looked through after a block. */
+/**
+ * As `useKeptPosts`. Only the service knows whose the others are, so all pages are read again after a block, and after
+ * its end.
+ */
 export function useKeptPostList<Post extends { id: string }>(posts: PagedSource<Post>): PagedSource<Post> {
   const { recheck } = posts;
-  useEffect(() => onMemberBlocked(() => void recheck()), [recheck]);
+  useEffect(() => {
+    const stops = [onMemberBlocked, onMemberUnblocked].map((listen) => listen(() => void recheck()));
+    return () => stops.forEach((stop) => stop());
+  }, [recheck]);
   return { ...posts, items: useKeptPosts(posts.items) };
 }

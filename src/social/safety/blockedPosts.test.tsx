@@ -8,7 +8,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
-import { blockUser } from './safetyApi';
+import { blockUser, unblockUser } from './safetyApi';
 
 const sandbox = setUpSandbox();
 
@@ -35,4 +35,8 @@ it('takes all posts of a blocked member off a long page, the one that the member
   await act(async () => device.app.setState('active'));
   await settle(sandbox);
   expect(posts()).toHaveLength(12);
+
+  await act(() => unblockUser(read!.createByUserId!));
+  await settle(sandbox);
+  expect(posts()).toHaveLength(19);
 });
