@@ -207,6 +207,23 @@ test('an edit that was on its way when the app ended is back in the composer, un
   await waitFor(() => expect(draftFor('zibbo/11').edit.get()).toEqual({ message: first, text: 'Seven' }));
 });
 
+test('an edit that the end of the app cut off does not come under the fingers of whoever is writing by then', async () => {
+  await signInAs(sandbox, 'ava');
+  const message = readStoredMessage({ id: 'm', data: { message: 'Six', senderId: '1' } });
+  const cutOff = draftFor('zibbo/12');
+  cutOff.startEditing(message);
+  cutOff.type('Seven');
+  void cutOff.submit({ send: () => new Promise<void>(noop), edit: () => new Promise<void>(noop) });
+  await signInAs(sandbox, 'ava');
+  const draft = draftFor('zibbo/12');
+  draft.type('Can I come');
+  await draft.takeUpEdits([message]);
+  expect([draft.text.get(), draft.edit.get()]).toEqual(['Can I come', null]);
+  expect(device.toasts).toEqual(['Could not edit the message']);
+  draft.startEditing(message);
+  expect(draft.edit.get()?.text).toBe('Seven');
+});
+
 test('a word that is said once more, and fails, is still there when the chat is opened again', async () => {
   await signInAs(sandbox, 'ava');
   const refuse = () => Promise.reject(new Error('offline'));

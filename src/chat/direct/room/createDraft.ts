@@ -75,9 +75,11 @@ function createDraft(chat: string) {
 
   const keyOf = ({ id }: StoredMessage) => `${chat}#${id}`;
 
-  function handBack(failed: Edit, written = text.get()) {
+  /** `written` is what may stand in the composer without anybody writing there. */
+  function handBack(failed: Edit, written: string) {
     if (text.get() !== written || edit.get()) failedEdit = failed;
     else edit.set(failed);
+    toast.show(getPack(roomStrings).chatEditFailed);
   }
 
   async function handleEdit(outbox: Outbox, done: Edit) {
@@ -95,7 +97,6 @@ function createDraft(chat: string) {
       if (!isSameMember()) return;
       forget();
       handBack(done, written);
-      toast.show(getPack(roomStrings).chatEditFailed);
     } finally {
       underWay.delete(key);
     }
@@ -163,7 +164,7 @@ function createDraft(chat: string) {
         const wanted = sentEdits.get()[key];
         if (wanted === undefined || underWay.has(key)) continue;
         sentEdits.set(key, undefined);
-        if (wanted !== message.message && !message.isDeleteAll) handBack({ message, text: wanted });
+        if (wanted !== message.message && !message.isDeleteAll) handBack({ message, text: wanted }, '');
       }
     },
 
