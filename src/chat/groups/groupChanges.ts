@@ -23,15 +23,19 @@ const onceGroup = async (roomId: string, hasChanged: (group: RoomDetail) => bool
   return hasChanged(group) ? group : undefined;
 };
 
+async function sendChanges(roomId: string, changes: Changes): Promise<RoomDetail> {
+  const group = readRoomDetail(unwrapData(await Chat.UpdateGroupChat(roomId, changes)));
+  if (!group) throw new Error('The answer holds no group');
+  return group;
+}
+
 /** Saves the changes, and answers the group as it is now. */
 export async function updateGroup(roomId: string, changes: Changes): Promise<RoomDetail> {
-  const saving = Chat.UpdateGroupChat(roomId, changes).then(unwrapData).then(readRoomDetail);
-  const group = await answerOr(saving, () =>
+  const group = await answerOr(sendChanges(roomId, changes), () =>
     onceGroup(roomId, (now) =>
       Object.entries(changes).every(([field, value]) => value === (now[field as keyof RoomDetail] ?? '')),
     ),
   );
-  if (!group) throw new Error('The answer holds no group');
   // The answer may say no more than which group it is.
   if ('avatar' in changes) roomChanges.note(roomId, { avatar: group.avatar ?? changes.avatar });
   else roomChanges.note(roomId, group.name ? pick(group, ['name', 'description']) : changes);

@@ -50,6 +50,9 @@ test('a group keeps its name and description when the answer to a new picture or
   await answer();
   await updateGroup(GROUP, { name: 'Night walkers' });
   expect(roomChanges.latest(room)).toEqual({ ...room, avatar: 'files/new.jpg', name: 'Night walkers' });
+  await sandbox.shorten('PUT conversation/:id');
+  await updateGroup(GROUP, { name: 'Day walkers' });
+  expect(roomChanges.latest(room).name).toBe('Day walkers');
 });
 
 test('a refused duration gives way to the one that the server holds', async () => {
