@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { isVerdict } from '@/core/http/readFailure';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOrderNews } from '@/market/orders/useOrderNews';
@@ -23,8 +24,9 @@ export function useDriveDeliveries(orders: readonly ListedOrder[]) {
   const isOn = useZibboDriveEnabled();
   const ids = compact(orders.map(({ id, __shopify }) => !__shopify && id)).slice(0, MOST_ORDERS);
   const isAsked = isOn && ids.length > 0;
-  const { data, status, reload } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
-    ZibboDriveApi.deliveries(ids, signal),
+  const { data, status, failure, reload } = useLoad(
+    isAsked ? ['drive-deliveries', ids.join(',')] : null,
+    (signal) => ZibboDriveApi.deliveries(ids, signal),
   );
   // With a cancelled order its courier ends, too.
   useOrderNews(reload);
@@ -33,7 +35,7 @@ export function useDriveDeliveries(orders: readonly ListedOrder[]) {
   return {
     deliveries: (isAsked && known) || NONE,
     /** Missing until it is known which of the orders have one. */
-    data: isAsked ? data : NONE,
+    data: isAsked && !isVerdict(failure) ? data : NONE,
     status,
     reload,
   };

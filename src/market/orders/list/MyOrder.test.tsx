@@ -96,6 +96,14 @@ it('calls no order untracked whose parcel nobody could ask for', async () => {
   await settle(sandbox);
 });
 
+it('says that there is no tracking yet where neither a carrier nor a courier knows the order', async () => {
+  await sandbox.fail('GET zibbo-drive/orders', { status: 404, times: Infinity });
+  await sandbox.fail(PARCEL, { status: 404, times: Infinity });
+  await trackWithoutParcel();
+  expect(await screen.findByText('There is no tracking yet.')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('leads on to the courier whoever asked where their order is before a slow line had told of one', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   const answer = await sandbox.hold('GET zibbo-drive/orders');
