@@ -29,7 +29,10 @@ export declare abstract class Load<Data> {
   /** A reload that fails leaves data already shown in place: the status stays "ready" and `error` is set. */
   status: LoadStatus;
   data: Data | undefined;
-  /** Whoever reads it while drawing counts as telling the member, who can ask again: the next try then waits longer. */
+  /**
+   * Whoever reads it while drawing counts as telling the member, who can ask again: the next try then waits longer. The
+   * React Compiler reads it ahead of a condition around it, so what shows only at times takes `failure`.
+   */
   error: unknown;
   /** The same for whoever only decides by it, or leaves the member nothing to ask again with: the next try comes soon. */
   failure: unknown;

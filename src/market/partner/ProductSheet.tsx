@@ -123,7 +123,7 @@ function OneProduct({
       height="92%"
       footer={footer}
     >
-      {source.status === 'failed' && <ErrorState error={source.error} onRetry={source.reload} />}
+      {source.status === 'failed' && <ErrorState error={source.failure} onRetry={source.reload} />}
       {source.status === 'loading' && !product && <LoadingState />}
       {product && (
         <View style={styles.column}>

@@ -76,7 +76,7 @@ function Leaderboard() {
       ) : board.status === 'failed' ? (
         <ErrorState
           title={strings.unavailable}
-          message={isOutage(board.error) ? strings.offline : strings.failed}
+          message={isOutage(board.failure) ? strings.offline : strings.failed}
           retryLabel={strings.retry}
           onRetry={board.reload}
         />

@@ -56,7 +56,7 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
     return all;
   });
   const reportFailure = () => toast.show(strings.meetFailed);
-  useOnChange(rooms.error, () => rooms.error !== undefined && reportFailure());
+  useOnChange(rooms.failure, () => rooms.failure !== undefined && reportFailure());
 
   const creating = useSubmit(
     async () => {

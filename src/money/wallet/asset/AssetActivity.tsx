@@ -62,7 +62,7 @@ export function AssetActivity({ assetId, readCount }: Props) {
       </View>
       {status === 'ready' && <MissingPayouts load={payoutLoad} style={styles.missing} />}
       {status === 'failed' ? (
-        <Notice tone="danger" message={friendlyWalletError(load.error)}>
+        <Notice tone="danger" message={friendlyWalletError(load.failure)}>
           <TextButton title={swapRetry} onPress={() => void reload()} />
         </Notice>
       ) : !rows ? (

@@ -75,7 +75,7 @@ export function useDriverWork<Work extends Job, History>(
   // Whatever has ended leaves the member free.
   const job = active.data && isActive(active.data) ? active.data : undefined;
   // Without an answer nobody knows, and an offer accepted without one may be in hand.
-  const isFree = active.status === 'ready' && !active.error && !job;
+  const isFree = active.status === 'ready' && !active.failure && !job;
   const isLooking = online && !paused && isFree;
   const offers = useLoad(isLooking ? [name, 'offer'] : null, source.offer);
   const offer = offers.data && !answered.includes(offerKey(offers.data)) ? offers.data : undefined;

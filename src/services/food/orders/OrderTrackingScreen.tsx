@@ -84,7 +84,7 @@ export function OrderTrackingScreen() {
   const texts = usePack(corvEatStrings);
   const { cancel } = useStrings();
   const load = useLoad(['food-order', id], (signal) => CorvEatApi.order(id, signal));
-  const { data, error } = load;
+  const { data, failure } = load;
   const heardAt = useHeardAt(load.askedAt);
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
@@ -122,14 +122,14 @@ export function OrderTrackingScreen() {
       refresh={load}
       contentStyle={styles.column}
     >
-      {data && !isServiceOff(error) ? (
+      {data && !isServiceOff(failure) ? (
         <Tracking {...data} heardAt={heardAt} />
-      ) : error ? (
-        <ServiceProblem error={error} texts={texts} onRetry={load.reload} />
+      ) : failure ? (
+        <ServiceProblem error={failure} texts={texts} onRetry={load.reload} />
       ) : (
         <LoadingState />
       )}
-      {status && canCancelOrder(status) && !isServiceOff(error) && (
+      {status && canCancelOrder(status) && !isServiceOff(failure) && (
         <BrandButton
           variant="danger"
           title={strings.cancelOrder}

@@ -1,9 +1,11 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { momentText } from '@/i18n/momentText';
 import { DAY_MS, MINUTE_MS } from '@/lib/durations';
+import { FailedLoads } from '@/lib/failedLoads';
 import { tickMinuteClock } from '@/lib/minuteClock';
 import { deviceLocation } from '@/platform/location';
 import type { Position } from '@/platform/toPosition';
@@ -11,6 +13,7 @@ import { CorvXApi } from '@/services/rides/CorvXApi';
 import { CorvXHomeBody } from '@/services/rides/home/CorvXHomeBody';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
+import { pull } from '@/testing/pull';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -321,4 +324,19 @@ it.each([
   if (fault === 'hold') return screen.getByText('You gave 4 of 5 stars');
   expect(screen.getByPlaceholderText(/^Add a comment/)).toHaveDisplayValue('Smooth');
   expect(screen.getByRole('button', { name: 'Send rating' })).toBeEnabled();
+});
+
+it('counts a failure as told only where it says so', async () => {
+  await signInAs(sandbox, 'ava');
+  const hear = jest.fn(() => noop);
+  const page = (
+    <FailedLoads value={hear}>
+      <RideScreen />
+    </FailedLoads>
+  );
+  await render(page, { wrapper: onScreenWith({ id: '7' }) });
+  await settle(sandbox);
+  await sandbox.fail('GET corvx/rides/:id');
+  await pull(sandbox);
+  expect(hear).toHaveBeenLastCalledWith(expect.anything(), expect.anything(), false);
 });

@@ -172,7 +172,7 @@ export function RideScreen() {
   const { id } = useRouteParams(screens.corvXRide);
   const strings = usePack(corvXStrings);
   const load = useLoad(['ride', id], (signal) => CorvXApi.ride(id, signal));
-  const { data, error } = load;
+  const { data, failure } = load;
   const heardAt = useHeardAt(load.askedAt);
   const reload = usePolling(load, data && isRideFinal(data.ride.status) ? null : POLL_MS);
   useCorvXPush('rideUpdate', reload);
@@ -185,10 +185,10 @@ export function RideScreen() {
       refresh={load}
       contentStyle={styles.column}
     >
-      {data && !isServiceOff(error) ? (
+      {data && !isServiceOff(failure) ? (
         <Ride view={data} heardAt={heardAt} reload={reload} />
-      ) : error ? (
-        <ServiceProblem error={error} texts={strings} onRetry={load.reload} />
+      ) : failure ? (
+        <ServiceProblem error={failure} texts={strings} onRetry={load.reload} />
       ) : (
         <LoadingState />
       )}

@@ -62,7 +62,7 @@ export function useStayBooking({ property, isShowing }: Options) {
     wanted ? ['stay-quote', propertyId, checkIn, checkOut, guests] : null,
     async (signal) => wanted && tellOwn(await StaysApi.quote(wanted, signal), wanted, property.name),
   );
-  useOnChange(quote.error, () => quote.error !== undefined && toast.show(errorText(quote.error)));
+  useOnChange(quote.failure, () => quote.failure !== undefined && toast.show(errorText(quote.failure)));
 
   useOnReturn(useIsWatched(), quote.reload);
 
@@ -100,6 +100,6 @@ export function useStayBooking({ property, isShowing }: Options) {
   });
 
   // Too few nights stay too few.
-  const requote = quote.status === 'failed' && !isVerdict(quote.error) ? quote.reload : undefined;
+  const requote = quote.status === 'failed' && !isVerdict(quote.failure) ? quote.reload : undefined;
   return { days, setDays, guests, setGuests, quote: quote.data, requote, booking };
 }

@@ -30,14 +30,14 @@ function UserCard({ user }: { user: AdminUserRow }) {
 
 export function AdminResults({ source }: { source: Load<{ users: AdminUserRow[]; total: number }> }) {
   const strings = usePack(adminStrings);
-  const { status, data, error } = source;
+  const { status, data, failure } = source;
 
   if (status === 'loading')
     return <ActivityIndicator accessibilityLabel={strings.search} color={P.onRed} style={styles.notice} />;
   if (status === 'failed') {
     return (
       <Text role="alert" style={[styles.onRed, styles.notice]}>
-        {readFailure(error).status === FORBIDDEN ? strings.notAuthorized : strings.loadFailed}
+        {readFailure(failure).status === FORBIDDEN ? strings.notAuthorized : strings.loadFailed}
       </Text>
     );
   }

@@ -19,6 +19,7 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
   const settings = useLoad(visible ? ['btc-config'] : null, Btc.config);
   const invoices = useLoad(visible ? ['btc-invoices'] : null, Btc.mine);
   const config = useLastPresent(settings.data);
+  const offer = config?.available ? config : undefined;
   const recent = useLastPresent(invoices.data)?.slice(0, RECENT_COUNT) ?? [];
   const [typed, setTyped] = useState('50');
   const [picked, pickMethod] = useState<BtcMethod>();
@@ -62,8 +63,11 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
   }
 
   return {
-    config: config?.available ? config : undefined,
-    loadError: settings.error ?? (settings.data?.available === false ? NOT_OFFERED : undefined),
+    config: offer,
+    // Unread while there is an offer: the sheet then says nothing of it.
+    loadError: offer
+      ? undefined
+      : (settings.error ?? (settings.data?.available === false ? NOT_OFFERED : undefined)),
     recent,
     typed,
     changeAmount,
