@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
-
 import type { Id } from '@/lib/sameId';
 import { useKept } from '@/lib/useChanged';
 import type { PagedSource } from '@/lib/usePagedList';
 
-import { blockedMembers, onMemberBlocked, onMemberUnblocked } from './blockedMembers';
+import { blockedMembers } from './blockedMembers';
+import { useReloadOnBlock } from './useReloadOnBlock';
 
 /** By post, of all that the app has read in full. */
 const authorIds = new Map<string, string>();
@@ -16,15 +15,8 @@ export const notePostAuthor = (postId: Id, authorId: Id) =>
 export const useKeptPosts = <Post extends { id: string }>(posts: Post[]): Post[] =>
   useKept(blockedMembers, posts, ({ id }) => authorIds.get(id));
 
-/**
- * As `useKeptPosts`. Only the service knows whose the others are, so all pages are read again after a block, and after
- * its end.
- */
+/** As `useKeptPosts`. Only the service knows whose the others are, so all pages are read again after a block. */
 export function useKeptPostList<Post extends { id: string }>(posts: PagedSource<Post>): PagedSource<Post> {
-  const { recheck } = posts;
-  useEffect(() => {
-    const stops = [onMemberBlocked, onMemberUnblocked].map((listen) => listen(() => void recheck()));
-    return () => stops.forEach((stop) => stop());
-  }, [recheck]);
+  useReloadOnBlock(posts.recheck);
   return { ...posts, items: useKeptPosts(posts.items) };
 }

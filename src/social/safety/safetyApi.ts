@@ -3,7 +3,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
 import { answerOr } from '@/core/sending/answerOr';
 import { announceBlock, announceUnblock } from '@/core/user/blockedMembers';
-import { readMember } from '@/core/user/Member';
+import { type Member, readMember } from '@/core/user/Member';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -13,10 +13,12 @@ import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 const OPTIONS = { timeoutMs: 15_000 };
 
 /** Whom this account has blocked. Nothing where the answer holds no list. */
-export async function fetchBlockedIds(): Promise<string[] | undefined> {
+export async function fetchBlocked(): Promise<Member[] | undefined> {
   const { users } = readRecord(unwrapData(await Fennik.getBlockUser()));
-  return Array.isArray(users) ? readList(users, readMember).map(({ id }) => id) : undefined;
+  return Array.isArray(users) ? readList(users, readMember) : undefined;
 }
+
+export const fetchBlockedIds = async () => (await fetchBlocked())?.map(({ id }) => id);
 
 const isBlocked = async (userId: Id) => (await fetchBlockedIds())?.includes(String(userId));
 

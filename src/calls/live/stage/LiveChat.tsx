@@ -1,16 +1,27 @@
 import { useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
+import { useReloadOnBlock } from '@/core/user/useReloadOnBlock';
+import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
+import { fetchBlocked } from '@/social/safety/safetyApi';
 import { ScrollView, StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import type { LiveTalk } from './createLiveTalk';
 
+/** Everybody in the room hears everybody, and it knows them by name only. */
+function useBlockedNames() {
+  const { data = [], reload } = useLoad(['blocked-names'], async () => (await fetchBlocked()) ?? []);
+  useReloadOnBlock(reload);
+  return data.map(({ username }) => username);
+}
+
 /** What people say, the newest at the foot. */
 export function LiveChat({ talk }: { talk: LiveTalk }) {
   const entries = useStore(talk.chat);
+  const blockedNames = useBlockedNames();
   const list = useRef<ScrollViewInstance>(null);
   return (
     <ScrollView
@@ -21,12 +32,14 @@ export function LiveChat({ talk }: { talk: LiveTalk }) {
       contentContainerStyle={styles.entries}
       onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
     >
-      {entries.map(({ id, user, text }) => (
-        <Text key={id} style={styles.entry}>
-          <Text style={styles.user}>{user} </Text>
-          {text}
-        </Text>
-      ))}
+      {entries
+        .filter(({ user }) => !blockedNames.includes(user))
+        .map(({ id, user, text }) => (
+          <Text key={id} style={styles.entry}>
+            <Text style={styles.user}>{user} </Text>
+            {text}
+          </Text>
+        ))}
     </ScrollView>
   );
 }
