@@ -17,8 +17,8 @@ import { refundStrings } from './refundStrings';
 
 interface Props {
   request: RefundRequest;
-  /** There is nothing to send back. */
-  isFile: boolean;
+  /** There is nothing to send back. Missing until that is known. */
+  isFile: boolean | undefined;
   onCancel: () => void;
   onAddTracking: () => void;
   onShowParcel: () => void;
@@ -48,14 +48,16 @@ export function RefundCard({ request, isFile, onCancel, onAddTracking, onShowPar
           </Text>
           {variant !== '' && <Text style={cs.mute}>{withColors(variant)}</Text>}
           {amount ? <Text style={cs.body}>{fiat.format(amount, 'USD')}</Text> : null}
-          <Text style={cs.mute}>{isFile && awaits ? strings.nothingBackNote : note}</Text>
+          {!(awaits && isFile === undefined) && (
+            <Text style={cs.mute}>{awaits && isFile ? strings.nothingBackNote : note}</Text>
+          )}
         </View>
       </View>
       <View style={styles.actions}>
         {refundStatus === 'REQUESTED' && (
           <Action emphasis="danger" icon="x" title={strings.cancelRequest} onPress={onCancel} />
         )}
-        {awaits && !isFile && (
+        {awaits && isFile === false && (
           <Action emphasis="primary" icon="truck" title={strings.addTracking} onPress={onAddTracking} />
         )}
         {request.ShipmentRefund && (

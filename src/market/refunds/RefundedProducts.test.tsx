@@ -45,7 +45,11 @@ it('asks for nothing back where the seller refunds a file', async () => {
   const [order] = readList(await Order.getAllOrders(), readMarketOrder);
   const book = { productName: 'The Lighthouse Year', refundStatus: 'ACCEPTED', orderId: order?.id };
   await sandbox.answer('GET order/refunded', { data: [{ ...book, id: 1 }] });
+  const release = await sandbox.hold('GET order/my-orders');
   await render(<RefundedProducts />, { wrapper: onScreen });
+  await screen.findByText('The Lighthouse Year');
+  expect(screen.queryByText(/^Send the item back/)).toBeNull();
+  await act(release);
   await screen.findByText(/^There is nothing to send back/);
   expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
   await settle(sandbox);

@@ -84,7 +84,7 @@ export function RefundedProducts() {
           <View style={styles.item}>
             <RefundCard
               request={item}
-              isFile={fileIds.includes(item.id)}
+              isFile={fileIds?.includes(item.id)}
               onCancel={() => setCancelling(item)}
               onAddTracking={() => setReturning(item)}
               onShowParcel={() => setParcel(item.ShipmentRefund)}

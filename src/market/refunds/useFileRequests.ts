@@ -1,5 +1,6 @@
 import { Order } from '@/core/api/Order';
 import { readList, unwrapData } from '@/lib/read';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { isUnshipped } from '@/market/orders/orderRules';
@@ -13,11 +14,14 @@ function narrow<Item>(items: Item[], fits: (item: Item) => boolean) {
   return fitting.length > 0 ? fitting : items;
 }
 
-/** The ids of the accepted requests for what came as a file. Only the orders tell that there is nothing to send back. */
-export function useFileRequests(requests: readonly RefundRequest[]): string[] {
+/**
+ * The ids of the accepted requests for what came as a file. Only the orders tell that there is nothing to send back, and
+ * it is missing until they have.
+ */
+export function useFileRequests(requests: readonly RefundRequest[]): string[] | undefined {
   const accepted = requests.filter(awaitsParcel);
   const ids = accepted.map(({ id }) => id).join();
-  const { data = [] } = useLoad(ids ? ['refunded-files', ids] : null, async (signal) => {
+  const { data, status } = useLoad(ids ? ['refunded-files', ids] : null, async (signal) => {
     const orders = readList(unwrapData(await Order.getAllOrders(signal)), readMarketOrder);
     return accepted
       .filter(({ orderId, productName, refundStatus, usd }) => {
@@ -30,5 +34,6 @@ export function useFileRequests(requests: readonly RefundRequest[]): string[] {
       })
       .map(({ id }) => id);
   });
-  return data;
+  const known = useLastPresent(data);
+  return status === 'failed' ? (known ?? []) : known;
 }
