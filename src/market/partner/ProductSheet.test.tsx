@@ -257,3 +257,14 @@ it('can be paid with what has arrived while the buyer was in another app', async
   await press(/^Pay [\d.]+ rAVUD/);
   expect(await screen.findByText('Paid!')).toBeTruthy();
 });
+
+it('offers nothing else under the finger where the balance that was pressed is spent by now', async () => {
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 1 });
+  await press(/^Pay [\d.,]+ vCVQ/);
+  await settle(sandbox);
+  expect(screen.getByText('Not enough Corvanta balance.')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: PAY })).toHaveAccessibleName(/vCVQ$/);
+  await fireEvent.press(screen.getByRole('radio', { name: /rAVUD/ }));
+  await press(/^Pay [\d.,]+ rAVUD/);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+});

@@ -107,7 +107,9 @@ export function usePartnerPayment(
   const [offered, setOffered] = useState<PartnerPayToken>();
   const fitting = offered && covers(offered) ? offered : tokens.find(covers);
   if (fitting !== offered) setOffered(fitting);
-  const payToken = unsettled?.payToken ?? choices.payToken ?? fitting ?? 'QVR';
+  // A refusal for too little must not have the next tap pay with something else.
+  const [refused, setRefused] = useState<PartnerPayToken>();
+  const payToken = unsettled?.payToken ?? choices.payToken ?? refused ?? fitting ?? 'QVR';
   /** By the member, whatever is still loading. */
   const choice = [quantity, choices.addressId, choices.payToken].join();
 
@@ -159,6 +161,7 @@ export function usePartnerPayment(
     },
     onDone: () => setPaid(true),
     onRefused(error) {
+      setRefused(payToken);
       setRefusal({ text: payErrorText(error, payToken, strings), choice });
       void quoting.reload();
     },
