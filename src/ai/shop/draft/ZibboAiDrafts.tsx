@@ -3,6 +3,7 @@ import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { openZibboAi, openZibboAiDraft } from '@/ai/shop/openZibboAi';
+import { fetchDeleted } from '@/ai/shop/store/myStores';
 import { isPublished, liveProducts } from '@/ai/shop/store/storeRules';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { dotted } from '@/core/format/dotted';
@@ -10,6 +11,7 @@ import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -39,8 +41,12 @@ const STATUSES = {
 export function ZibboAiDrafts() {
   const strings = usePack(zibboAiStrings);
   const drafts = useLoad(['ai-store-drafts'], ZibboAi.drafts);
-  useOnReturn(useIsWatched(), drafts.reload);
-  const refreshControl = useRefreshControl(toldOnPage(drafts));
+  const storeIds = drafts.data?.flatMap(({ storeId }) => storeId ?? []) ?? [];
+  const deleted = useLoad(storeIds.length > 0 ? ['deleted stores', storeIds] : null, () =>
+    fetchDeleted(storeIds),
+  );
+  useOnReturn(useIsWatched(), () => Promise.all([drafts.reload(), deleted.reload()]));
+  const refreshControl = useRefreshControl(toldOnPage(drafts), deleted.reload);
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { data, error, status } = drafts;
 
@@ -65,18 +71,22 @@ export function ZibboAiDrafts() {
             </View>
           }
           ListEmptyComponent={error ? null : <Text style={[ui.intro, styles.empty]}>{strings.noDrafts}</Text>}
-          renderItem={({ item }) => <DraftRow draft={item} />}
+          extraData={deleted.data}
+          renderItem={({ item }) => (
+            <DraftRow draft={item} isDeleted={deleted.data?.includes(item.storeId ?? '') === true} />
+          )}
         />
       )}
     </BrandScreen>
   );
 }
 
-function DraftRow({ draft }: { draft: AiStoreDraft }) {
+function DraftRow({ draft, isDeleted }: { draft: AiStoreDraft; isDeleted: boolean }) {
   const strings = usePack(zibboAiStrings);
   const locale = useLocale();
   const { id, status, createdAt, storeId, storeName, productsPublished, result } = draft;
-  const { icon, text, color } = STATUSES[status];
+  const { noLongerAvailable } = useStrings();
+  const { icon, text, color } = STATUSES[isDeleted ? 'blocked' : status];
   const count = result ? liveProducts(result).length : 0;
   // The service hears of a publication last, and only once. The products themselves tell what is online.
   const online = Math.max(productsPublished, result?.products.filter(isPublished).length ?? 0);
@@ -95,12 +105,12 @@ function DraftRow({ draft }: { draft: AiStoreDraft }) {
         <View style={styles.texts}>
           <Text style={styles.name}>{storeName || result?.name || strings.untitled}</Text>
           <Text style={ui.small}>
-            {dotted(createdAt && localDate(createdAt, locale).format('LL'), products)}
+            {dotted(createdAt && localDate(createdAt, locale).format('LL'), !isDeleted && products)}
           </Text>
         </View>
         <View style={[ui.counter, styles.pill, { borderColor: color === P.redText ? color : P.edge }]}>
           <Icon name={icon} size={12} color={color} />
-          <Text style={[ui.counterText, { color }]}>{strings[text]}</Text>
+          <Text style={[ui.counterText, { color }]}>{isDeleted ? noLongerAvailable : strings[text]}</Text>
         </View>
       </View>
     </Touchable>

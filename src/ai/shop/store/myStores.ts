@@ -46,8 +46,8 @@ export async function fetchMyStores(read = readList): Promise<MarketStore[]> {
 export type StoreStanding = 'approved' | 'inReview' | 'gone';
 
 /** Where a store of the seller's stands. */
-export async function fetchStanding(storeId: string): Promise<StoreStanding> {
-  const stores = await fetchMyStores();
+export async function fetchStanding(storeId: string, asked = fetchMyStores()): Promise<StoreStanding> {
+  const stores = await asked;
   const own = stores.find(({ id }) => String(id) === storeId);
   if (own) return own.isVerified ? 'approved' : 'inReview';
 
@@ -62,4 +62,11 @@ export async function fetchStanding(storeId: string): Promise<StoreStanding> {
   const isDeleted = readRecord(answer.data).isDeleted === true || (isApproved && stores.length < MOST);
   if (isDeleted) return 'gone';
   return isApproved ? 'approved' : 'inReview';
+}
+
+/** Which of these stores are deleted. */
+export async function fetchDeleted(storeIds: readonly string[]): Promise<string[]> {
+  const stores = fetchMyStores();
+  const standings = await Promise.all(storeIds.map((id) => fetchStanding(id, stores)));
+  return storeIds.filter((_, index) => standings[index] === 'gone');
 }

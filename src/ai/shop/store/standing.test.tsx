@@ -23,6 +23,10 @@ it.each([
   expect(await screen.findByText('No longer available')).toBeVisible();
   expect(screen.queryByText(/being reviewed|Your store is here|Make it known/)).toBeNull();
   await settle(sandbox);
+  await screen.unmount();
+  await render(<ZibboAiDrafts />, { wrapper: onScreen });
+  expect(await screen.findByText('No longer available')).toBeVisible();
+  expect(screen.queryByText(/Products online|Published/)).toBeNull();
 });
 
 it('counts the products that are online although the service was not told of them', async () => {
