@@ -8,6 +8,7 @@ import { cancelAllLeft, fetchPending } from '@/chat/room/scheduled/scheduling';
 import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
 import { isRefusal } from '@/core/http/readFailure';
+import { requireList } from '@/core/http/requireRecord';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -77,7 +78,7 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   const inTime = <Result>(work: () => Promise<Result>) =>
     withTimeout(work, LAST_WORD_MS).catch(() => undefined);
   const [scheduled] = await Promise.all([
-    inTime(() => fetchPending(roomId)),
+    inTime(() => fetchPending(roomId, requireList)),
     // The others still hear whoever says goodbye and goes.
     inTime(() => outbox.whenStill(roomId)),
   ]);

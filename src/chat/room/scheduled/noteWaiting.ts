@@ -31,6 +31,14 @@ export function awaitSending(roomId: string, { id, sendAt }: Pick<ScheduledMessa
   if (awaited.get()[key] !== sendAt) awaited.set(key, sendAt);
 }
 
+/** Those that this phone has seen waiting, for where the service cannot tell. */
+export async function awaitedIn(roomId: string): Promise<string[]> {
+  await awaited.load();
+  const prefix = `${roomId}/`;
+  const keys = Object.keys(awaited.get()).filter((key) => key.startsWith(prefix) && awaited.get()[key]);
+  return keys.map((key) => key.slice(prefix.length));
+}
+
 /** Follows a room's messages from list to list. The text of one that was refused is back in the room's composer. */
 export async function noteWaiting(roomId: string, all: readonly ScheduledMessage[]): Promise<void> {
   const [locked] = await Promise.all([lockedRooms(), awaited.load()]);

@@ -88,6 +88,19 @@ it('leaves of a deleted chat neither a text that would go out later nor a half-w
   await waitFor(async () => expect(await fetchPending('503')).toEqual([]));
 });
 
+it('cancels what this phone has scheduled in a deleted chat also where the service cannot list it', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  const LIST = 'GET conversation/:id/scheduled';
+  await sandbox.answer(LIST, {});
+  await sandbox.fail(LIST, { status: 503 });
+  await removeRoom('503', false);
+  await waitFor(async () =>
+    expect(await sandbox.requests('DELETE conversation/:id/scheduled/:entryId')).toHaveLength(1),
+  );
+  expect(await fetchPending('503')).toEqual([]);
+});
+
 it('cancels what waits in a chat only once that is deleted, and tells of what it could not cancel', async () => {
   await signInAs(sandbox);
   await schedule(1);
@@ -124,6 +137,7 @@ it.each([
 it('cancels what waits in a chat that a slow server deletes only after nobody waits for its answer', async () => {
   await signInAs(sandbox);
   await schedule(1);
+  await schedule(2, 'Later');
   await sandbox.drop('DELETE conversation/:id');
   await expect(removeRoom('503', false)).rejects.toThrow();
   await waitFor(async () => expect(await sandbox.requests('GET conversation')).toHaveLength(4));

@@ -16,13 +16,14 @@ import { keepLooking } from '@/core/sending/keepLooking';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { createSharedRequest } from '@/lib/createSharedRequest';
 import { MINUTE_MS } from '@/lib/durations';
 import { readBoolean } from '@/lib/read';
 import { textHash } from '@/lib/textHash';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { toast } from '@/ui/toast';
 
-import { awaitSending, isWaiting, noteWaiting } from './noteWaiting';
+import { awaitedIn, awaitSending, isWaiting, noteWaiting } from './noteWaiting';
 
 const PRESET_AHEAD_MS = 300_000;
 
@@ -67,6 +68,9 @@ export const waiting = {
   move: (roomId: string, id: string, sendAt: string) => sendTimes.choose(`${roomId}/${id}`, sendAt),
 };
 
+/** All that waits in a chat is looked for at the same time. */
+const readEveryRoom = createSharedRequest(requireEveryRoom);
+
 /**
  * What waits in a chat that the member has given up, by room and id: no screen is left to cancel it on. The value says
  * whether the chat has surely gone. Where no answer told, it is looked for first.
@@ -74,7 +78,7 @@ export const waiting = {
 const left = createChoice<boolean>({
   async send(key, isGone) {
     const [roomId, id] = idsIn(key);
-    const look = async () => (await requireEveryRoom()).every((room) => room.id !== roomId) || undefined;
+    const look = async () => (await readEveryRoom()).every((room) => room.id !== roomId) || undefined;
     // A slow server may still come to the deletion.
     if (!isGone && !(await keepLooking(look, Date.now()))) return;
     await scheduledApi.cancel(roomId, id);
@@ -98,8 +102,13 @@ export const resumeCancelling = () => left.resume(cancelLeft);
  * before, as a group that the member has left may not show them any more.
  */
 export async function cancelAllLeft(roomId: string, isGone: boolean, known?: readonly ScheduledMessage[]) {
-  const entries = known ?? (await fetchPending(roomId));
-  await Promise.all(entries.map(({ id }) => cancelLeft(`${roomId}/${id}`, isGone)));
+  const ids =
+    known?.map(({ id }) => id) ??
+    (await fetchPending(roomId, requireList).then(
+      (entries) => entries.map(({ id }) => id),
+      () => awaitedIn(roomId),
+    ));
+  await Promise.all(ids.map((id) => cancelLeft(`${roomId}/${id}`, isGone)));
 }
 
 export async function pickSendTime(): Promise<string | undefined> {
