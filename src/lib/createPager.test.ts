@@ -163,6 +163,7 @@ it.each([
   ['has moved down, behind all that was read', 'catchUp', 'acdefghijb', 'acdefghij'],
   ['has gone from a later page', 'recheck', 'abcdfghij', 'abcdfghij'],
   ['has gone at the end', 'recheck', 'abcdefgh', 'abcdefgh'],
+  ['has gone altogether', 'recheck', '', ''],
   ['has gone, while more came than a page holds', 'recheck', 'wxyzabcdefgi', 'wxyzabcdefgi'],
 ] as const)('leaves out of three pages what %s: %s', async (_, look, after, shown) => {
   let all = 'abcdefghij';
@@ -182,6 +183,24 @@ it.each([
   isOffline = false;
   await repeats[0]?.();
   expect(pager.state.get().items.join('')).toBe(shown);
+});
+
+it('shows what is new before it knows what has gone', async () => {
+  const { pager, calls, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b', 'c']);
+  void pager.loadMore();
+  await answer(1, ['d']);
+  void pager.catchUp();
+  await answer(2, ['new', 'a', 'c']);
+  expect(pager.state.get().items[0]).toBe('new');
+  await answer(3, ['new', 'a', 'c']);
+  await answer(4, new Error('offline'));
+  void pager.catchUp();
+  await answer(5, ['new', 'a', 'c']);
+  await answer(6, ['new', 'a', 'c']);
+  await answer(7, ['d']);
+  expect([pager.state.get().items, calls.length]).toEqual([['new', 'a', 'c', 'd'], 8]);
 });
 
 it('drops news that come after newer ones, or after a newer first page', async () => {

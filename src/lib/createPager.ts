@@ -109,6 +109,8 @@ export function createPager<Item>(
   let newsAskedAt = 0;
   /** Some of what is shown may have gone meanwhile, on any page. */
   let outdatedAt = 0;
+  /** These were not where they belong, and leave if they are nowhere else. */
+  let doubted: ReadonlySet<string> = new Set();
   const failures = createEmitter<Untold>();
   /** What is shown may have changed since: the first page or the news could not be read. */
   let isBehind = false;
@@ -231,24 +233,25 @@ export function createPager<Item>(
     const askedAt = nextMoment();
     // What was asked for later holds.
     const isOvertaken = () => signal.aborted || (state.get().askedAt ?? 0) > askedAt;
-    sinceNews.begin();
     try {
+      sinceNews.begin();
       const news = await (outdatedAt > 0 ? readShown(signal) : readNews(signal));
       if (isOvertaken()) return undefined;
       if (!news) return await fetchQuietly();
-      const missing = missingFrom(news);
-      // Some may only have moved to another page, perhaps while they were read.
-      const { items } = missing.size > 0 ? await readShown(signal) : news;
-      if (isOvertaken()) return undefined;
       isBehind = false;
       newsAskedAt = askedAt;
+      doubted = missingFrom(news);
+      layOver(news);
+      if (doubted.size > 0) {
+        // Some may only have moved to another page, perhaps while they were read.
+        sinceNews.begin();
+        const all = await readShown(signal);
+        if (isOvertaken()) return undefined;
+        layOver(all, doubted);
+        doubted = new Set();
+      }
       outdatedAt = 0;
-      const now = state.get();
-      const kept = now.items.filter((item) => !missing.has(idOf(item)));
-      return patch({
-        items: eachOnce([...sinceNews.end(items), ...kept]),
-        ...(!now.moreFailed && { error: undefined }),
-      });
+      return undefined;
     } catch (error) {
       return signal.aborted ? undefined : fallBehind(error);
     }
@@ -294,14 +297,26 @@ export function createPager<Item>(
     );
   }
 
+  function layOver({ items }: Reading<Item>, goneIds?: ReadonlySet<string>) {
+    const now = state.get();
+    const rest = now.items.filter((item) => !goneIds?.has(idOf(item)));
+    patch({
+      items: eachOnce([...sinceNews.end(items), ...rest]),
+      ...(!now.moreFailed && { error: undefined }),
+    });
+  }
+
   /** What is shown and has its place among these items, but is not there. */
   function missingFrom({ items, isWhole }: Reading<Item>) {
     const shown = state.get().items;
+    const known = shown.map(idOf);
     const found = idsOf(items);
-    const lastMet = items.findLast((item) => shown.some((other) => idOf(other) === idOf(item)));
-    if (!lastMet) return idsOf([]);
-    const end = isWhole ? shown.length : shown.findIndex((item) => idOf(item) === idOf(lastMet));
-    return idsOf(shown.slice(0, end).filter((item) => !found.has(idOf(item)) && !isGone(item)));
+    const lastMet = items.map(idOf).findLast((id) => known.includes(id));
+    const end = isWhole ? known.length : known.indexOf(lastMet ?? '');
+    const isDue = (item: Item, place: number) => place < end || doubted.has(idOf(item));
+    return idsOf(
+      shown.filter((item, place) => isDue(item, place) && !found.has(idOf(item)) && !isGone(item)),
+    );
   }
 
   /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
