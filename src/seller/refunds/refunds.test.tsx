@@ -156,6 +156,20 @@ it('pays back what never arrived without waiting for a parcel', async () => {
   await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
 });
 
+it('has no seller wait for the parcel of a file, of which the request does not tell', async () => {
+  await signInAs(sandbox, 'sofia');
+  const accepted = (await requests('ACCEPTED')).find(({ receiveStatus }) => receiveStatus === 'PENDING');
+  const note = /no parcel to wait for/;
+  const open = async (change: object) =>
+    render(<OrderRefund />, { wrapper: onScreenWith({ data: { ...accepted, ...change } }) });
+  const { unmount } = await open({ ShipmentRefund: null });
+  expect(screen.getByText(note)).toBeOnTheScreen();
+  await unmount();
+  await open({ ShipmentRefund: { shippingCompany: 'BRT', shipmentTrackingNumber: '1', trackingUrl: '' } });
+  expect(screen.queryByText(note)).toBeNull();
+  await settle(sandbox);
+});
+
 it.each([
   ['Accept the refund', 'Refund Not Done.'],
   ['Reject the refund', 'This request has already been answered.'],
