@@ -15,6 +15,7 @@ import { signInAs } from '@/testing/signInAs';
 import { isShown, lookOf, TABS } from './campaignStatus';
 import { CampaignSettings } from './create/CampaignSettings';
 import { Reactivatedata } from './create/Reactivatedata';
+import { SelectProduct } from './create/SelectProduct';
 import { renewalOf } from './create/settingsDraft';
 import { fetchStoreCampaigns } from './create/storeCampaigns';
 import { AdvertisStore } from './list/AdvertisStore';
@@ -68,6 +69,21 @@ it('counts who comes and who buys while a campaign runs', async () => {
   const order = { addressId: 1, payWith: 'USDC', shippingMethods: [{}] };
   await sandbox.actAs('ava', 'POST', '/market/order', order);
   expect(await figures()).toEqual([clicks + 1, orders + 1]);
+});
+
+it('sells no day of a campaign to a store that buyers cannot see, nor to its products', async () => {
+  await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
+  const view = await render(<SelectProduct />, { wrapper: onScreenWith({ type: 1 }) });
+  await fireEvent.press(await screen.findByRole('checkbox', { name: 'Terra Ceramics' }));
+  expect(device.toasts).toEqual([expect.stringMatching(/^Buyers can’t see this store/)]);
+  expect(screen.getByRole('checkbox', { name: 'Terra Ceramics' })).not.toBeChecked();
+  await fireEvent.press(screen.getByRole('checkbox', { name: 'Casa Luce' }));
+  expect(screen.getByRole('checkbox', { name: 'Casa Luce' })).toBeChecked();
+
+  await view.unmount();
+  await render(<SelectProduct />, { wrapper: onScreenWith({ type: 0 }) });
+  await screen.findByText('Dome table lamp');
+  expect(screen.queryByText('Stoneware mug')).toBeNull();
 });
 
 it('offers what each status allows, and shows the new one', async () => {

@@ -59,6 +59,10 @@ export interface StoreRecord extends StoreSummary {
   Product: ProductRecord[];
 }
 
+/** Whether buyers find it, and what it sells. */
+export const isOnMarket = ({ status, isverifyByAdmin }: Pick<StoreRecord, 'status' | 'isverifyByAdmin'>) =>
+  status === 'Active' && isverifyByAdmin !== false;
+
 export function readStoreAddress(value: unknown): StoreAddress | undefined {
   return readIfRecord(value, (raw) => ({
     ...readTexts(raw, ['address', 'city', 'province', 'PostalCode']),

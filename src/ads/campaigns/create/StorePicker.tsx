@@ -1,9 +1,11 @@
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { pushStrings } from '@/ads/push/pushStrings';
+import { sponsorStrings } from '@/ads/sponsor/sponsorStrings';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
 import { matcherFor } from '@/lib/matcherFor';
 import { useLoad } from '@/lib/useLoad';
-import { readStores } from '@/market/store/StoreRecord';
+import { isOnMarket, readStores, type StoreRecord } from '@/market/store/StoreRecord';
 import { FlashList } from '@/platform/FlashList';
 import { UIImage } from '@/ui/images/UIImage';
 import { Checkbox } from '@/ui/inputs/Checkbox';
@@ -11,6 +13,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import type { PickerProps } from './SelectProduct';
 
@@ -18,6 +21,15 @@ export function StorePicker({ search, chosen, onToggle }: PickerProps) {
   const strings = usePack(campaignStrings);
   const stores = useLoad(['campaign-stores'], async () => readStores(await Stores.list()));
   const fits = matcherFor(search);
+  const { spNotSeen } = usePack(sponsorStrings);
+  const { zpushErrStore } = usePack(pushStrings);
+
+  /** The first day is paid at once, also for a store that no buyer would see. */
+  function toggle(store: StoreRecord) {
+    if (isOnMarket(store) || chosen.includes(store.id)) onToggle(store.id);
+    else toast.show(store.isverifyByAdmin === false ? zpushErrStore : spNotSeen, toast.LONG);
+  }
+
   return (
     <Loaded source={stores}>
       {(own) => (
@@ -26,14 +38,18 @@ export function StorePicker({ search, chosen, onToggle }: PickerProps) {
           keyExtractor={({ id }) => id}
           extraData={chosen}
           ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noMatches} />}
-          renderItem={({ item: { id, name, description, avatar } }) => (
+          renderItem={({ item }) => (
             <View style={styles.row}>
-              <UIImage source={{ uri: avatar }} standIn="picture" style={styles.picture} />
+              <UIImage source={{ uri: item.avatar }} standIn="picture" style={styles.picture} />
               <View style={styles.texts}>
-                <Checkbox label={name} checked={chosen.includes(id)} onChange={() => onToggle(id)} />
-                {description ? (
+                <Checkbox
+                  label={item.name}
+                  checked={chosen.includes(item.id)}
+                  onChange={() => toggle(item)}
+                />
+                {item.description ? (
                   <Typography variant="caption" numberOfLines={3}>
-                    {description}
+                    {item.description}
                   </Typography>
                 ) : null}
               </View>

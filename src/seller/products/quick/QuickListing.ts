@@ -1,6 +1,6 @@
 import { isUnclearPrice, parsePrice, toDecimalText } from '@/lib/amount';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
-import type { StoreRecord } from '@/market/store/StoreRecord';
+import { isOnMarket, type StoreRecord } from '@/market/store/StoreRecord';
 import type { ProductMedium } from '@/seller/products/SellerProduct';
 
 export interface QuickListing {
@@ -41,9 +41,7 @@ export function priceProblems({ price, buyNowPrice, isAuction }: QuickListing, h
 
 /** The first store that buyers find, and rather one whose parcels have a place to leave from. */
 export function listingStore(stores: readonly StoreRecord[]): StoreRecord | undefined {
-  const open = stores.filter(
-    ({ status, isverifyByAdmin }) => status === 'Active' && isverifyByAdmin !== false,
-  );
+  const open = stores.filter(isOnMarket);
   return open.find(({ StoreAddress }) => StoreAddress) ?? open[0] ?? stores[0];
 }
 
