@@ -3,7 +3,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { RowsCard } from '@/money/balance/RowsCard';
-import { giftMoney } from '@/money/giftCards/giftMoney';
+import { giftSums } from '@/money/giftCards/giftMoney';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BrandRow } from '@/ui/rows/BrandRow';
@@ -23,7 +23,7 @@ export function WalletLinks({ giftCards }: { giftCards: GiftCardSummary | undefi
           icon="gift"
           label={s.walletGiftCards}
           sub={giftCards && fill(s.walletGiftCardsActive, { count: giftCards.count })}
-          value={giftCards && giftMoney(giftCards.balance, giftCards.currency)}
+          value={giftCards && giftSums(giftCards.balances, giftCards.currency)}
           onPress={() => navigate(screens.giftCards)}
         />
       )}

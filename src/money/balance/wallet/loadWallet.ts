@@ -12,8 +12,10 @@ import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 
 export interface GiftCardSummary {
+  /** Of the cards on sale. */
   currency: string;
-  balance: number;
+  /** By currency code. */
+  balances: Record<string, number>;
   /** Of the active cards. */
   count: number;
 }
@@ -40,7 +42,7 @@ async function fetchGiftCardSummary(): Promise<GiftCardSummary> {
   const [{ balances, cards }, { currency }] = await Promise.all([GiftCards.mine(), GiftCards.catalog()]);
   return {
     currency,
-    balance: balances[currency] ?? 0,
+    balances,
     count: cards.filter(({ status }) => status === 'active').length,
   };
 }

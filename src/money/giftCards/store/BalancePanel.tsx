@@ -1,10 +1,10 @@
-import { sumBy, uniq } from 'es-toolkit';
+import { groupBy, mapValues, sum, sumBy } from 'es-toolkit';
 
 import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { MyGiftCards } from '@/money/giftCards/GiftCard';
-import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
+import { asVcvq, giftSums } from '@/money/giftCards/giftMoney';
 import { giftStrings } from '@/money/giftCards/giftStrings';
 import { toUsd } from '@/money/region/fiat';
 import type { TokenRates } from '@/money/region/TokenRates';
@@ -21,25 +21,17 @@ interface Props {
   rates: TokenRates | null;
 }
 
-/** "€25,00 + $10.00". Empty without any. */
-const sumsText = (codes: string[], amountOf: (code: string) => number) =>
-  codes
-    .filter((code) => amountOf(code) > 0)
-    .map((code) => giftMoney(amountOf(code), code))
-    .join(' + ');
-
 export function BalancePanel({ mine, currency, rates }: Props) {
   const s = usePack(giftStrings);
-  // A member may hold cards of both currencies, whichever is sold where they are now.
-  const codes = uniq([currency, ...Object.keys(mine.balances)]);
-  const totalOf = (code: string) => mine.balances[code] ?? 0;
-  const dollars = sumBy(codes, (code) => toUsd(totalOf(code), code, rates));
+  const dollars = sum(Object.entries(mine.balances).map(([code, amount]) => toUsd(amount, code, rates)));
   const active = mine.cards.filter(({ status }) => status === 'active');
-  const bonus = sumsText(codes, (code) =>
-    sumBy(active, (card) => (card.currency === code ? card.balanceBonus : 0)),
+  const bonuses = mapValues(
+    groupBy(active, (card) => card.currency),
+    (cards) => sumBy(cards, ({ balanceBonus }) => balanceBonus),
   );
+  const hasBonus = Object.values(bonuses).some((bonus) => bonus > 0);
   const count = fill(active.length === 1 ? s.activeOne : s.activeMany, { n: active.length });
-  const included = bonus !== '' && fill(s.bonusIncluded, { amount: bonus });
+  const included = hasBonus && fill(s.bonusIncluded, { amount: giftSums(bonuses, currency) });
 
   return (
     <FramedCard style={styles.panel}>
@@ -47,7 +39,7 @@ export function BalancePanel({ mine, currency, rates }: Props) {
         <Icon name="gift" size={18} color={P.accent} />
         <Text style={cs.name}>{s.balance}</Text>
       </View>
-      <Text style={[cs.anton, styles.total]}>{sumsText(codes, totalOf) || giftMoney(0, currency)}</Text>
+      <Text style={[cs.anton, styles.total]}>{giftSums(mine.balances, currency)}</Text>
       <Text style={[cs.body, styles.vcvq]}>{`= ${asVcvq(dollars, 'USD', rates)}`}</Text>
       <Text style={cs.body}>{dotted(count, included)}</Text>
       <Text style={cs.mute}>{s.balanceNote}</Text>
