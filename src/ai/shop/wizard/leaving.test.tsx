@@ -101,6 +101,20 @@ it('has the answers after the app was ended in the middle, and none of a store t
   expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('');
 });
 
+it('opens the store that was begun as the app ended, and pays for no second one', async () => {
+  const release = await sandbox.holdAnswer('POST ai-store/draft');
+  await press(/Create it for free/);
+  await waitFor(async () => expect(await sandbox.requests('POST ai-store/draft')).toHaveLength(1));
+  await restartApp();
+  await press(/A few questions/);
+  await press('Send');
+  for (let count = 0; count < 5; count++) await press('Skip');
+  await press(/^✨/);
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(extraScreens.zibboAiDraft));
+  expect(await sandbox.requests('POST ai-store/draft')).toHaveLength(1);
+  await release();
+});
+
 it('has no answers after a restart that the seller gave up', async () => {
   for (let count = 0; count < 7; count++) await act(async () => void device.app.pressBack());
   await screen.findByRole('button', { name: /A few questions/ });
