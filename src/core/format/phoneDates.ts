@@ -20,6 +20,13 @@ export const phoneDate = (time: Date | string | number, options?: Intl.DateTimeF
 export const phoneDay = (day: string, options: Intl.DateTimeFormatOptions) =>
   phoneDate(`${day}T12:00:00Z`, { ...options, timeZone: 'UTC' });
 
+/**
+ * The name of a month such as "2026-12". It is a month of the Gregorian calendar also on a phone with another one, whose
+ * months begin on other days.
+ */
+export const phoneMonth = (month: string) =>
+  phoneDay(`${month}-15`, { month: 'long', year: 'numeric', calendar: 'gregory' });
+
 export const phoneTime = (time: string) => inOrder(phoneDate(time, { hour: '2-digit', minute: '2-digit' }));
 
 /** "2 Jan 2027, 18:05". */

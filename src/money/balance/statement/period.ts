@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { phoneDate, phoneMoment } from '@/core/format/phoneDates';
+import { phoneMoment, phoneMonth } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { ACTIVITY_LIMIT } from '@/money/balance/client/Banking';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
@@ -31,7 +31,7 @@ export const spanOf = (date: Date, unit: 'day' | 'month' | 'year'): Span => ({
 
 const monthOf = (date: Date) => ({
   ...spanOf(date, 'month'),
-  caption: phoneDate(date, { month: 'long', year: 'numeric' }),
+  caption: phoneMonth(dayjs(date).format('YYYY-MM')),
 });
 
 export function resolvePeriod(

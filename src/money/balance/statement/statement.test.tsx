@@ -32,6 +32,13 @@ it('runs last month to its last millisecond, also across the new year', () => {
   expect(selectMoves(moves, period, 'in')).toEqual([]);
 });
 
+it('is named by the month that it covers, also on a phone whose calendar has others', () => {
+  device.phone.locale = 'fa-IR';
+  const now = new Date('2025-12-31T12:00');
+  const period = resolvePeriod({ period: 'month', from: now, to: now }, now, statementStrings.in('en'));
+  expect(period.caption).toBe('دسامبر ۲۰۲۵');
+});
+
 it('lets no label act as a formula or as markup', async () => {
   const moves = [aMove({ label: '=SUM("<b>")', amount: 1500, token: 'vCVQ' })];
   const request = { ...statementTable(moves, '01/12/2025 – 15/12/2025'), holder: 'Ava' };

@@ -1,4 +1,4 @@
-import { phoneDate } from '@/core/format/phoneDates';
+import { phoneMonth } from '@/core/format/phoneDates';
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
 import type { Translate } from '@/money/bank/kit/useT';
 
@@ -19,7 +19,6 @@ export function feeReference(t: Translate, { kind, reference }: BankTransaction)
   const [, name = '', year] = MONTHLY.exec(reference) ?? [];
   const place = MONTHS.indexOf(name.toLowerCase());
   if (place < 0) return reference;
-  const middle = new Date(Date.UTC(Number(year), place, 15));
-  const month = phoneDate(middle, { month: 'long', year: 'numeric', timeZone: 'UTC' });
+  const month = phoneMonth(`${year}-${String(place + 1).padStart(2, '0')}`);
   return t('bqFeeTxMonthly', { month }) + suffix;
 }

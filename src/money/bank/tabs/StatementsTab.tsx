@@ -1,4 +1,4 @@
-import { phoneDate } from '@/core/format/phoneDates';
+import { phoneMonth } from '@/core/format/phoneDates';
 import { useSubmit } from '@/lib/useSubmit';
 import { ActionLine } from '@/money/bank/account/ActionLine';
 import { ProofRow } from '@/money/bank/account/ProofRow';
@@ -25,7 +25,6 @@ export const StatementsTab = ({ months }: { months: readonly string[] }) => (
 const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
 
 function MonthRow({ month }: { month: string }) {
-  const [year, place] = month.split('-').map(Number);
   const { submit, busy } = useSubmit(async () => {
     const isStillHere = watchScreen();
     const message = await Bank.statementCsv(month);
@@ -37,9 +36,7 @@ function MonthRow({ month }: { month: string }) {
   return (
     <ActionLine
       icon="file-text"
-      title={capitalised(
-        phoneDate(new Date(year ?? 0, (place ?? 1) - 1, 1), { month: 'long', year: 'numeric' }),
-      )}
+      title={capitalised(phoneMonth(month))}
       action="CSV"
       busy={busy}
       onPress={submit}
