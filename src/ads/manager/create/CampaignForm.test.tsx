@@ -172,6 +172,18 @@ it('begins the ad of a product with its name and its still picture', async () =>
   });
 });
 
+it('leads to no store that buyers cannot see', async () => {
+  await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await press('Next');
+  await press('Next');
+  await fireEvent.press(screen.getByText('My store'));
+  await fireEvent.press(await screen.findByText('Choose a store'));
+  await screen.findByText('Casa Luce');
+  expect(screen.queryByText('Terra Ceramics')).toBeNull();
+});
+
 it('leads to any product of a large shop, however old it is, also once the line has broken', async () => {
   hurryIntervals();
   await signInAs(sandbox, 'sofia');

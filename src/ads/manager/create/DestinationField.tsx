@@ -6,7 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useFailure } from '@/lib/useFailure';
 import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
-import { readStores } from '@/market/store/StoreRecord';
+import { isOnMarket, readStores } from '@/market/store/StoreRecord';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -52,7 +52,7 @@ type ChoiceProps = Pick<OwnChoiceProps, 'value' | 'onChange'>;
 
 function OwnStore(choice: ChoiceProps) {
   const { adsChooseStore } = usePack(createStrings);
-  const stores = useLoad(['ad-stores'], async () => readStores(await Stores.list()));
+  const stores = useLoad(['ad-stores'], async () => readStores(await Stores.list()).filter(isOnMarket));
   return <OwnChoice {...choice} source={stores} placeholder={adsChooseStore} />;
 }
 
