@@ -41,6 +41,9 @@ export function StoreCard({ store, onOpenActions, onPressStatus }: Props) {
               {description}
             </Text>
           ) : null}
+          {status === 'Active' && store.isverifyByAdmin === false && (
+            <Text style={styles.review}>{strings.underReview}</Text>
+          )}
           <Touchable
             hitSlop={8}
             onPress={() => navigate(screens.followerStore, { store })}
@@ -69,6 +72,7 @@ const styles = StyleSheet.create({
   picture: { width: 76, height: 76, borderRadius: 14 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
   followers: { minHeight: 28, justifyContent: 'center' },
+  review: { fontSize: 13, color: P.ink },
   followersText: { fontSize: 13, color: P.redText },
   foot: { marginTop: 6 },
 });

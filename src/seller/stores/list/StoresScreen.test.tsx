@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
 import { device } from '@/testing/device';
@@ -28,4 +28,14 @@ it('sells a store that buyers cannot find no days in the sponsored row, unless t
   await ZibboSponsor.buy('1', '30d');
   await sponsor();
   expect(await screen.findByText(/Active until .*: a new plan adds days on top/)).toBeOnTheScreen();
+});
+
+it('tells whoever has opened a store that buyers cannot see it yet', async () => {
+  await signInAs(sandbox, 'zoe');
+  await render(<StoresScreen />, { wrapper: onScreen });
+  await screen.findByText('Little Balloon');
+  expect(screen.getAllByText(/^Under review/)).toHaveLength(1);
+  await sandbox.settle('zoe', 'Approve the store');
+  for (const state of ['background', 'active'] as const) await act(async () => device.app.setState(state));
+  await waitFor(() => expect(screen.queryByText(/^Under review/)).toBeNull());
 });

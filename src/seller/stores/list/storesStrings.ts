@@ -2,6 +2,7 @@ import { definePack } from '@/i18n/definePack';
 
 export const storesStrings = definePack({
   en: {
+    underReview: 'Under review. Buyers will see it once it’s approved.',
     stores: 'Stores',
     noStores: 'No stores yet',
     noStoresHere: 'No store has this status',
@@ -37,6 +38,7 @@ export const storesStrings = definePack({
     storeActions: 'Store actions',
   },
   it: {
+    underReview: 'In revisione. Gli acquirenti lo vedranno dopo l’approvazione.',
     stores: 'Negozi',
     noStores: 'Ancora nessun negozio',
     noStoresHere: 'Nessun negozio ha questo stato',
@@ -73,6 +75,7 @@ export const storesStrings = definePack({
     storeActions: 'Azioni del negozio',
   },
   es: {
+    underReview: 'En revisión. Los compradores la verán cuando se apruebe.',
     stores: 'Tiendas',
     noStores: 'Aún no hay tiendas',
     noStoresHere: 'Ninguna tienda tiene este estado',
@@ -109,6 +112,7 @@ export const storesStrings = definePack({
     storeActions: 'Acciones de la tienda',
   },
   fr: {
+    underReview: 'En cours de vérification. Les acheteurs la verront une fois approuvée.',
     stores: 'Boutiques',
     noStores: 'Aucune boutique pour l’instant',
     noStoresHere: 'Aucune boutique n’a ce statut',
@@ -144,6 +148,7 @@ export const storesStrings = definePack({
     storeActions: 'Actions de la boutique',
   },
   ru: {
+    underReview: 'На проверке. Покупатели увидят его после одобрения.',
     stores: 'Магазины',
     noStores: 'Магазинов пока нет',
     noStoresHere: 'Нет магазинов с этим статусом',
@@ -179,6 +184,7 @@ export const storesStrings = definePack({
     storeActions: 'Действия с магазином',
   },
   hi: {
+    underReview: 'जाँच में है। मंज़ूरी के बाद खरीदारों को दिखेगा।',
     stores: 'स्टोर',
     noStores: 'अभी कोई स्टोर नहीं',
     noStoresHere: 'इस स्थिति में कोई स्टोर नहीं है',
@@ -214,6 +220,7 @@ export const storesStrings = definePack({
     storeActions: 'स्टोर के विकल्प',
   },
   cn: {
+    underReview: '审核中，通过后买家才能看到。',
     stores: '店铺',
     noStores: '还没有店铺',
     noStoresHere: '没有处于此状态的店铺',
@@ -248,6 +255,7 @@ export const storesStrings = definePack({
     storeActions: '店铺操作',
   },
   ar: {
+    underReview: 'قيد المراجعة. سيظهر للمشترين بعد الموافقة.',
     stores: 'المتاجر',
     noStores: 'لا متاجر بعد',
     noStoresHere: 'لا يوجد متجر بهذه الحالة',
