@@ -49,3 +49,12 @@ it('makes one store although the draft did not hear of it', async () => {
   expect(stores.find((store) => store.id === id)?.name).toBe('Terra');
   expect(await app.ZibboAi.draft(DRAFT)).toMatchObject({ storeId: String(id) });
 });
+
+it('leaves a store alone that the seller had before, although the draft did not hear of it', async () => {
+  const app = await restartApp();
+  const [own] = await app.fetchMyStores();
+  await sandbox.drop('POST ai-store/drafts/:id/published');
+  await expect(app.createStoreFrom(DRAFT, { ...app.store, name: own!.name })).rejects.toThrow();
+  expect(await app.createStoreFrom(DRAFT, reword(app.store))).not.toBe(own!.id);
+  expect(await app.fetchMyStores()).toContainEqual(own);
+});

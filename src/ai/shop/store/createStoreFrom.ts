@@ -61,7 +61,7 @@ const stores = createMaker({
   prepare: ({ logoUrl }: StoreBody) => localImage(logoUrl, 'store-logo'),
   async create(body, _requestId, logo) {
     const existing = await findStore(body.name);
-    if (existing) return existing;
+    if (existing) return { ...existing, wasThere: true };
     const data = await send(body, logo);
     const inner = readRecord(data).data;
     const made = readMarketStore(isRecord(inner) ? inner : data) ?? (await findStore(body.name));
@@ -89,9 +89,11 @@ export async function createStoreFrom(draftId: string, result: AiStoreResult): P
     logoUrl: result.logo?.url ?? '',
     isSameMember: watchAccount(),
   };
-  const { id } = await stores.begin(draftId)(body);
-  // Until the draft knows of it, the seller can choose another name, and the next try is still for this store.
-  await stores.recall(draftId, body, String(id));
+  const store = await stores.begin(draftId)(body);
+  const { id } = store;
+  // Until the draft knows of it, the seller can choose another name, and the next try is still for this store. One that
+  // they had before keeps its own.
+  if (!('wasThere' in store)) await stores.recall(draftId, body, String(id));
   await ZibboAi.published(draftId, id, 0);
   await stores.noteMade(draftId, id, { isDone: true });
   return id;
