@@ -247,6 +247,12 @@ const PAST_FAULTS: (Step | Fault)[][] = [
     ['some time', 0],
     ['another phone reads', 2],
   ],
+  [
+    ['events wait', 0],
+    ['another phone deletes', 1],
+    ['a friend writes', 1],
+    ['events come in disorder', 0],
+  ],
 ];
 
 async function run(events: (Step | Fault)[]) {

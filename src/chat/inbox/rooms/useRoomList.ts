@@ -90,7 +90,8 @@ export function useRoomList(
   useArchivings(rooms, FILTERS[tab]);
   useRoomReadReset(rooms);
   useConversationDeletedSync(rooms);
-  useSocketEvent(CONVERSATION_DELETED, hearNews);
+  // The row is taken out of an answer that is on its way, too, even one that knows of a message since. So it is always asked anew.
+  useSocketEvent(CONVERSATION_DELETED, () => void followUp(() => rooms.reload()));
   usePresenceSync(rooms);
 
   const isKnown = rooms.askedAt !== undefined;
