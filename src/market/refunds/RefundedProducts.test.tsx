@@ -114,6 +114,30 @@ it('asks for the printed book alone where its e-book is refunded along', async (
   expect(screen.getAllByText(/^There is nothing to send back/)).toHaveLength(1);
 });
 
+it('asks nobody to send back an e-book that the seller accepts next to a mug, before its order has told', async () => {
+  await signInAs(sandbox);
+  const [mug, book] = ['Mug', 'The Lighthouse Year'].map((productName, id) => ({
+    id: id + 1,
+    orderId: 'a',
+    productName,
+    refundStatus: 'ACCEPTED',
+  }));
+  const productOrder = [mug, { ...book, shipping: 'Digital' }];
+  await sandbox.answer('GET order/my-orders', { data: [{ id: 'a', productOrder }] }, { times: 2 });
+  await sandbox.answer('GET order/refunded', { data: [mug, { ...book, refundStatus: 'REQUESTED' }] });
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await screen.findByText(/^Send the item back/);
+
+  const release = await sandbox.hold('GET order/my-orders');
+  await sandbox.answer('GET order/refunded', { data: [mug, book] });
+  await act(async () => emitForegroundPush({ type: '6' }));
+  await waitFor(() => expect(screen.getAllByText('Accepted')).toHaveLength(2));
+  expect(screen.getAllByText(/^Send the item back/)).toHaveLength(1);
+  await act(release);
+  await screen.findByText(/^There is nothing to send back/);
+  await settle(sandbox);
+});
+
 it('tells the requests for two sizes of a product apart', async () => {
   await signInAs(sandbox);
   const shoe = { productName: 'Sneaker', refundStatus: 'REQUESTED' };

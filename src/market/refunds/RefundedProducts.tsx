@@ -38,7 +38,7 @@ export function RefundedProducts() {
     { start: STEP, step: STEP },
   );
   useOrderNews(source.reload);
-  const fileIds = useFileRequests(source.items);
+  const isFile = useFileRequests(source.items);
 
   const [search, setSearch] = useState('');
   const [cancelling, setCancelling] = useState<RefundRequest>();
@@ -84,7 +84,7 @@ export function RefundedProducts() {
           <View style={styles.item}>
             <RefundCard
               request={item}
-              isFile={fileIds?.includes(item.id)}
+              isFile={isFile(item.id)}
               onCancel={() => setCancelling(item)}
               onAddTracking={() => setReturning(item)}
               onShowParcel={() => setParcel(item.ShipmentRefund)}

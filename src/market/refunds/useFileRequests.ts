@@ -15,25 +15,25 @@ function narrow<Item>(items: Item[], fits: (item: Item) => boolean) {
 }
 
 /**
- * The ids of the accepted requests for what came as a file. Only the orders tell that there is nothing to send back, and
- * it is missing until they have.
+ * Tells whether an accepted request is for what came as a file. Only the orders tell that there is nothing to send back, and
+ * nobody knows until they have.
  */
-export function useFileRequests(requests: readonly RefundRequest[]): string[] | undefined {
+export function useFileRequests(requests: readonly RefundRequest[]) {
   const accepted = requests.filter(awaitsParcel);
   const ids = accepted.map(({ id }) => id).join();
   const { data, status } = useLoad(ids ? ['refunded-files', ids] : null, async (signal) => {
     const orders = readList(unwrapData(await Order.getAllOrders(signal)), readMarketOrder);
-    return accepted
-      .filter(({ orderId, productName, refundStatus, usd }) => {
-        const order = orders.find(({ id }) => id === orderId);
+    return new Map(
+      accepted.map(({ id, orderId, productName, refundStatus, usd }) => {
+        const order = orders.find((one) => one.id === orderId);
         // A request names no product but by its title, which a printed book shares with its e-book.
         const named = order?.productOrder?.filter((line) => line.productName === productName) ?? [];
         const refunded = narrow(named, (line) => line.refundStatus === refundStatus);
         const paid = narrow(refunded, ({ price, defaultPrice }) => (price || defaultPrice) === usd);
-        return paid.length > 0 && paid.every(isUnshipped);
-      })
-      .map(({ id }) => id);
+        return [id, paid.length > 0 && paid.every(isUnshipped)];
+      }),
+    );
   });
   const known = useLastPresent(data);
-  return status === 'failed' ? (known ?? []) : known;
+  return (id: string) => known?.get(id) ?? (status === 'failed' ? false : undefined);
 }
