@@ -52,12 +52,13 @@ it('shows this month as the seller home stored it, and loads it before that', as
 
 it('calls a buyer without a name anonymous', async () => {
   await signInAs(sandbox, 'sofia');
-  const orderData = ['null null', 'Ava null'].map((customer) => ({ customer, total: 12 }));
+  const orderData = ['null null', 'Ava null', 'dev.null'].map((customer) => ({ customer, total: 12 }));
   await sandbox.answer('GET analytics', { orderData }, { times: Infinity });
   store.dispatch(setAnalytics({}));
   await render(<ReportHomePage />, { wrapper: withStore });
   expect(await screen.findByText('Anonymous')).toBeOnTheScreen();
   expect(screen.getByText('Ava')).toBeOnTheScreen();
+  expect(screen.getByText('dev.null')).toBeOnTheScreen();
 });
 
 it('adds up to the orders of the same days', async () => {
