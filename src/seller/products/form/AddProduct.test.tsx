@@ -533,6 +533,21 @@ it('shows the file that buyers get after an upload and a removal whose answers g
   expect(screen.queryByText('glazes.pdf')).toBeNull();
 });
 
+it('tells a seller who has saved the product and gone on that its file never arrived', async () => {
+  await openMug();
+  await fireEvent.press(screen.getByRole('switch', { name: /^Digital product/ }));
+  await settle(sandbox);
+  device.pickers.choose('book.pdf');
+  const breakOff = await sandbox.stall('POST products/:id/digital-file');
+  await press('Upload file');
+  await screen.findByText(/^Uploading/);
+  await press('Save');
+  await lastToast('Product edit successfully');
+  await screen.unmount();
+  await breakOff();
+  await lastToast(/^Stoneware mug: .*upload/i);
+});
+
 it('replaces a file that the seller has sent without an answer', async () => {
   await signInAs(sandbox, 'sofia');
   const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');

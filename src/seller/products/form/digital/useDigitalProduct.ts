@@ -9,6 +9,7 @@ import { getPack } from '@/i18n/usePack';
 import { readRecord } from '@/lib/read';
 import { noteUnsent, setTyped as setTypedIn } from '@/lib/typedTexts';
 import type { What } from '@/lib/underWay';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -44,6 +45,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
     product ? fetchBookInfo(product) : null,
   );
 
+  const isMounted = useIsMounted();
   const [changed, setChanged] = useState<DigitalFileMeta | null>();
   const [pending, setPending] = useState<PickedDigitalFile>();
   const [lastSent, setLastSent] = useState<PickedDigitalFile>();
@@ -73,6 +75,12 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
       show: setChanged,
     });
 
+  function fail(text: string) {
+    setError(text);
+    // Whoever has saved the product and gone on would sell it without its file, or with one that they have removed.
+    if (product && !isMounted()) toast.show(`${product.name}: ${text}`, toast.LONG);
+  }
+
   async function uploadDigitalFile(productId: string, file: PickedDigitalFile): Promise<boolean> {
     setError(undefined);
     setLastSent(file);
@@ -87,7 +95,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
       setPending(undefined);
       return true;
     } catch (failure) {
-      setError(digitalErrorText(failure, getPack(digitalStrings), 'dfErrUpload'));
+      fail(digitalErrorText(failure, getPack(digitalStrings), 'dfErrUpload'));
       return false;
     } finally {
       setProgress(undefined);
@@ -104,7 +112,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
       if (await uploadDigitalFile(product.id, file)) toast.show(getPack(sellerFileStrings).dfUploaded);
       else setPending(undefined);
     },
-    (failure) => setError(digitalErrorText(failure, getPack(digitalStrings), 'dfErrUpload')),
+    (failure) => fail(digitalErrorText(failure, getPack(digitalStrings), 'dfErrUpload')),
   );
 
   const removing = useSubmit(
@@ -127,7 +135,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
       setChanged(null);
       toast.show(strings.dfRemoved);
     },
-    () => setError(getPack(sellerFileStrings).dfErrRemove),
+    () => fail(getPack(sellerFileStrings).dfErrRemove),
   );
 
   /**
