@@ -83,16 +83,16 @@ export function OrderRefund() {
                     onPress={showing.submit}
                   />
                 )}
-                {/* A request doesn't tell whether a parcel brought the item. */}
-                {receiveStatus === 'PENDING' && !nothingBack && !parcel && (
-                  <Text style={sb.meta}>{strings.filesNeedNoParcel}</Text>
-                )}
                 {receiveStatus === 'PENDING' && (
                   <BrandButton
                     title={nothingBack ? strings.payBack : strings.have_refund}
                     loading={receiving.busy}
                     onPress={receiving.submit}
                   />
+                )}
+                {/* A request doesn't tell whether a parcel brought the item. */}
+                {receiveStatus === 'PENDING' && !nothingBack && !parcel && (
+                  <Text style={sb.meta}>{strings.filesNeedNoParcel}</Text>
                 )}
               </>
             )}
