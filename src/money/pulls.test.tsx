@@ -1,5 +1,6 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 
+import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -13,6 +14,7 @@ import { OfflineWalletScreen } from './balance/wallet/OfflineWalletScreen';
 import { GiftCardsScreen } from './giftCards/store/GiftCardsScreen';
 import { BankOrdersScreen } from './payments/bank/list/BankOrdersScreen';
 import { WalletTxHistory } from './wallet/history/activity/WalletTxHistory';
+import { activityStrings } from './wallet/history/activityStrings';
 
 const sandbox = setUpSandbox();
 
@@ -32,16 +34,22 @@ it.each([
   await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
 });
 
-it.each([
-  ['balances over the movements', BankingScreen, 'wallet-offline/balances'],
-  ['withdrawals among the payments', WalletTxHistory, 'user/payout'],
-])('says so too when only the %s could not be read', async (_what, Screen, path) => {
+it('says so too when only the balances over the movements could not be read', async () => {
   await signInAs(sandbox);
-  await render(<Screen />, { wrapper: onScreen });
+  await render(<BankingScreen />, { wrapper: onScreen });
   await settle(sandbox);
-  await sandbox.fail(path, { status: 503 });
+  await sandbox.fail('wallet-offline/balances', { status: 503 });
   await pull(sandbox);
   await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
+});
+
+it('names the withdrawals on the page when only they could not be read among the payments', async () => {
+  await signInAs(sandbox);
+  await render(<WalletTxHistory />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.fail('user/payout', { status: 503 });
+  await pull(sandbox);
+  expect(await screen.findByText(getPack(activityStrings).withdrawalsFailed)).toBeOnTheScreen();
 });
 
 it('leaves it to the screen to say that a first load has failed again', async () => {
