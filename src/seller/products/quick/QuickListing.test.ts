@@ -26,6 +26,7 @@ test.each([
   [{ ...AUCTION, buyNowPrice: '12.5' }, true, 'buyNowTooLow'],
   [{ ...AUCTION, buyNowPrice: '0' }, true, 'buyNowTooLow'],
   [{ ...AUCTION, buyNowPrice: '12.5' }, false, undefined],
+  [{ ...AUCTION, buyNowPrice: '1.250' }, true, 'priceUnclear'],
   [{ ...AUCTION, buyNowPrice: '13' }, true, undefined],
 ])('wants more for buying now than for the start, case %#', (listing, hasAuctions, problem) =>
   expect(priceProblems(listing, hasAuctions).buyNowPrice).toBe(problem),

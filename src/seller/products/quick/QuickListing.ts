@@ -33,9 +33,10 @@ export const isFilled = ({ name, photos, price, categoryId }: QuickListing) =>
 export function priceProblems({ price, buyNowPrice, isAuction }: QuickListing, hasAuctions: boolean) {
   const least = parsePrice(price) ?? 0;
   const wantsBuyNow = hasAuctions && isAuction && buyNowPrice !== '';
+  const buyNowProblem = isUnclearPrice(buyNowPrice) ? 'priceUnclear' : 'buyNowTooLow';
   return {
     price: isUnclearPrice(price) ? 'priceUnclear' : undefined,
-    buyNowPrice: wantsBuyNow && !parsePrice(buyNowPrice)?.gt(least) ? 'buyNowTooLow' : undefined,
+    buyNowPrice: wantsBuyNow && !parsePrice(buyNowPrice)?.gt(least) ? buyNowProblem : undefined,
   } as const;
 }
 
