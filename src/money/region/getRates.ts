@@ -33,7 +33,7 @@ const fetchRates = createSharedRequest(async () => {
 });
 
 /** Never rejects: without an answer the last rates stand, or the defaults. */
-export async function getRates(): Promise<TokenRates> {
-  if (!isWithin(ratesStore.get().fetchedAt, FRESH_MS)) await fetchRates();
+export async function getRates({ maxAgeMs = FRESH_MS } = {}): Promise<TokenRates> {
+  if (!isWithin(ratesStore.get().fetchedAt, maxAgeMs)) await fetchRates();
   return ratesStore.get().rates ?? DEFAULT_RATES;
 }

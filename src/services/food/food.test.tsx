@@ -690,6 +690,21 @@ it('keeps the address that is chosen while an order waits for where the phone is
   expect(getFoodAddress()).toEqual(HOME);
 });
 
+it('takes no more tokens than were shown once their rate has fallen', async () => {
+  await openCheckout();
+  const shown = await screen.findByText(/^[\d,.]+ vCVQ$/);
+  await userEvent.press(shown);
+  await sandbox.run('ledger/rates', { VCVQ: 0.005 });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * MINUTE_MS);
+  await press(/^Order · €/);
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The price has changed/)]));
+  jest.restoreAllMocks();
+  expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
+  await press(/^Order · €/);
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await settle(sandbox);
+});
+
 it('charges no other price than the one that was shown', async () => {
   await openCheckout();
   await sandbox.answer('POST corveat/quote', { data: { totalEur: 21.5 } });

@@ -130,7 +130,7 @@ export function useFoodCheckout() {
       if (isRefusal(error)) return quote;
       throw error;
     });
-    if (now.totalEur <= quote.totalEur) return true;
+    if (now.totalEur <= quote.totalEur) return choice.costsAsShown();
     pricing.update(() => now);
     void reloadMenu();
     toast.show(priceChanged, toast.LONG);

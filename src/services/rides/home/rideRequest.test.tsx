@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
-import { HOUR_MS } from '@/lib/durations';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { tickMinuteClock } from '@/lib/minuteClock';
 import { losesWork } from '@/lib/useTyped';
 import { ServiceTabs } from '@/services/embed/ServiceTabs';
@@ -448,4 +448,17 @@ it('replaces no ride that was offered first and has its price by another kind', 
   await waitFor(() => expect(ride(/Taxi/)).toBeDisabled());
   expect(ride(/Private hire/)).not.toBeChecked();
   await settle(sandbox);
+});
+
+it('takes no more from the balance than was shown once the rate has risen', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await screen.findByRole('button', { name: /^Request a ride · €/ });
+  await settle(sandbox);
+  await sandbox.run('ledger/rates', { EUR: 1.3 });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * MINUTE_MS);
+  await request();
+  jest.restoreAllMocks();
+  expect(device.toasts).toEqual([expect.stringMatching(/^The price has changed/)]);
+  expect(await sandbox.requests('POST corvx/rides')).toEqual([]);
 });

@@ -95,7 +95,7 @@ export function useRideForm(
       toast.show(strings.quoteExpired);
       return false;
     }
-    return requireCompleteProfileForService();
+    return requireCompleteProfileForService() && choice.costsAsShown();
   }
 
   const payment = usePayment({
