@@ -76,7 +76,7 @@ export function ListRow({
         ) : null}
       </View>
       {value ? (
-        <Text numberOfLines={1} style={styles.value}>
+        <Text numberOfLines={2} style={styles.value}>
           {value}
         </Text>
       ) : null}
@@ -147,5 +147,5 @@ const styles = StyleSheet.create({
   besideValue: { flexBasis: '33%' },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 15, lineHeight: 22 },
-  value: { maxWidth: '45%', fontSize: 13, color: P.mute },
+  value: { maxWidth: '45%', fontSize: 13, textAlign: 'end', color: P.mute },
 });
