@@ -71,6 +71,8 @@ export function OrderRefund() {
               <>
                 <BrandButton title={strings.accept_refund} onPress={() => setOpen('accept')} />
                 <BrandButton variant="ghost" title={strings.RejectRefund} onPress={() => setOpen('reject')} />
+                {/* No parcel reminds them of what was a file, or never arrived. */}
+                <Text style={sb.meta}>{strings.acceptingPaysNothing}</Text>
               </>
             )}
             {refundStatus === 'ACCEPTED' && (

@@ -37,6 +37,7 @@ it('keeps the seller’s words when the decision fails, and grants the whole amo
   const request = (await requests('REQUESTED')).find(({ userId }) => userId === '1')!;
   await render(<OrderRefund />, { wrapper: onScreenWith({ data: { ...request, price: 12.75 } }) });
   await settle(sandbox);
+  expect(screen.getByText(/^Accepting doesn’t pay the buyer yet/)).toBeOnTheScreen();
   await press('Accept the refund');
   await press('Done');
   expect(device.toasts).toEqual(['Please fill the reason']);

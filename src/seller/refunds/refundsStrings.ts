@@ -11,6 +11,7 @@ export const refundsStrings = definePack({
     title_reason: 'Reason for the refund',
     accept_refund: 'Accept the refund',
     RejectRefund: 'Reject the refund',
+    acceptingPaysNothing: 'Accepting doesn’t pay the buyer yet. To do that, open the accepted request again.',
     view_shipping_detail: 'View the return parcel',
     have_refund: 'I have received the item',
     filesNeedNoParcel: 'This pays the buyer back. If the item was a file, there is no parcel to wait for.',
@@ -32,6 +33,8 @@ export const refundsStrings = definePack({
     title_reason: 'Motivo del rimborso',
     accept_refund: 'Accetta il rimborso',
     RejectRefund: 'Rifiuta il rimborso',
+    acceptingPaysNothing:
+      'Accettando non rimborsi ancora l’acquirente. Per farlo, riapri la richiesta accettata.',
     view_shipping_detail: 'Vedi il pacco di reso',
     have_refund: 'Ho ricevuto l’articolo',
     filesNeedNoParcel:
@@ -54,6 +57,8 @@ export const refundsStrings = definePack({
     title_reason: 'Motivo del reembolso',
     accept_refund: 'Aceptar el reembolso',
     RejectRefund: 'Rechazar el reembolso',
+    acceptingPaysNothing:
+      'Al aceptar todavía no se devuelve el dinero al comprador. Para hacerlo, abre de nuevo la solicitud aceptada.',
     view_shipping_detail: 'Ver el paquete de devolución',
     have_refund: 'He recibido el artículo',
     filesNeedNoParcel:
@@ -76,6 +81,8 @@ export const refundsStrings = definePack({
     title_reason: 'Motif du remboursement',
     accept_refund: 'Accepter le remboursement',
     RejectRefund: 'Refuser le remboursement',
+    acceptingPaysNothing:
+      'Accepter ne rembourse pas encore l’acheteur. Pour le faire, rouvrez la demande acceptée.',
     view_shipping_detail: 'Voir le colis de retour',
     have_refund: 'J’ai reçu l’article',
     filesNeedNoParcel:
@@ -98,6 +105,8 @@ export const refundsStrings = definePack({
     title_reason: 'Причина возврата',
     accept_refund: 'Принять возврат',
     RejectRefund: 'Отклонить возврат',
+    acceptingPaysNothing:
+      'После принятия покупатель ещё не получает деньги. Чтобы их вернуть, снова откройте принятый запрос.',
     view_shipping_detail: 'Посмотреть посылку',
     have_refund: 'Товар получен',
     filesNeedNoParcel:
@@ -120,6 +129,7 @@ export const refundsStrings = definePack({
     title_reason: 'रिफ़ंड की वजह',
     accept_refund: 'रिफ़ंड स्वीकार करें',
     RejectRefund: 'रिफ़ंड अस्वीकार करें',
+    acceptingPaysNothing: 'स्वीकार करने से खरीदार को पैसे अभी नहीं लौटते। लौटाने के लिए स्वीकृत अनुरोध फिर खोलें।',
     view_shipping_detail: 'वापसी का पार्सल देखें',
     have_refund: 'मुझे आइटम मिल गया',
     filesNeedNoParcel: 'इससे खरीदार को पैसे लौट जाते हैं। अगर आइटम एक फ़ाइल था, तो किसी पार्सल का इंतज़ार न करें।',
@@ -141,6 +151,7 @@ export const refundsStrings = definePack({
     title_reason: '退款原因',
     accept_refund: '同意退款',
     RejectRefund: '拒绝退款',
+    acceptingPaysNothing: '同意后尚未向买家退款。如需退款，请重新打开已接受的申请。',
     view_shipping_detail: '查看退货包裹',
     have_refund: '我已收到商品',
     filesNeedNoParcel: '点击后即向买家退款。如果商品是文件，则无需等待包裹。',
@@ -162,6 +173,7 @@ export const refundsStrings = definePack({
     title_reason: 'سبب الاسترداد',
     accept_refund: 'قبول الاسترداد',
     RejectRefund: 'رفض الاسترداد',
+    acceptingPaysNothing: 'القبول لا يعيد المال إلى المشتري بعد. لإعادته افتح الطلب المقبول مرة أخرى.',
     view_shipping_detail: 'عرض طرد الإرجاع',
     have_refund: 'استلمت المنتج',
     filesNeedNoParcel: 'بهذا يُعاد المال إلى المشتري. إن كان المنتج ملفًا فلا طرد تنتظره.',
