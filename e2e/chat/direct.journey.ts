@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { button, hold, tapNotification } from '../support/controls.ts';
+import { doubleTap } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const PUSH = 'POST notification/chat-notification';
@@ -38,9 +39,13 @@ test('a buyer and a seller write, attach, edit, pin and delete', async ({ app, p
   await expect(bubble(page, 'Make it seven')).toHaveCount(1);
   await release();
   await expect(bubble(seller, 'Make it seven')).toHaveCount(1);
+  await composer(page).fill('And a half-writ');
   await hold(page.getByText('Make it seven'), () => expect(button(page, 'Cancel')).toBeVisible());
-  await send(page, 'Make it eight');
+  await composer(page).fill('Make it eight');
+  // The half-written message comes up under the second tap.
+  await doubleTap(button(page, 'Send'));
   await expect(bubble(seller, 'Make it eight')).toContainText('Edited');
+  await expect(composer(page)).toHaveValue('And a half-writ');
 
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Attach').click();

@@ -45,14 +45,17 @@ test('two members write, answer, react, edit and delete', async ({ app, page, ot
   await page.getByText('Put aside', { exact: true }).last().dblclick();
   await expect(bubble(other, 'Put aside')).toContainText('❤️');
 
+  await composer(other).fill('With a half-writ');
   await hold(bubble(other, 'Put aside').getByText('Put aside'), () =>
     expect(button(other, 'Edit')).toBeVisible(),
   );
   await button(other, 'Edit').click();
   await expect(composer(other)).toHaveValue('Put aside');
   await composer(other).fill('Wrapped');
-  await button(other, 'Send').click();
+  // The half-written message comes up under the second tap.
+  await doubleTap(button(other, 'Send'));
   await expect(bubble(page, 'Wrapped')).toContainText('Edited');
+  await expect(composer(other)).toHaveValue('With a half-writ');
 
   await hold(bubble(other, 'Wrapped').getByText('Wrapped'), () =>
     expect(button(other, 'Delete')).toBeVisible(),

@@ -87,6 +87,8 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
         />
       </View>
       <IconButton
+        // Another button, so that the second tap on the one that saves an edit sends no half-written message.
+        key={edit?.message.id}
         variant="primary"
         icon={edit ? 'check' : 'send'}
         label={common.send}

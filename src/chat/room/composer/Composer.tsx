@@ -148,6 +148,8 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
         {/* A text that comes back while the finger is on the microphone must not take it away. */}
         {recState === 'locked' || (recState === 'idle' && (content || hasMedia || editing)) ? (
           <IconButton
+            // Another button, so that the second tap on the one that saves an edit sends no half-written message.
+            key={editing?.id}
             icon={editing ? 'check' : 'send'}
             label={common.send}
             size={20}
