@@ -86,7 +86,7 @@ async function trackWithoutParcel() {
 }
 
 it('calls no order untracked whose parcel nobody could ask for', async () => {
-  await sandbox.hold('GET zibbo-drive/orders');
+  await sandbox.fail('GET zibbo-drive/orders', { status: 404, times: Infinity });
   await sandbox.drop(PARCEL, { times: Infinity });
   await trackWithoutParcel();
   expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
