@@ -1,4 +1,4 @@
-import { render, screen, userEvent, within } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 
 import { createRoom } from '@/chat/room/createRoom';
 import { sendComposed } from '@/chat/room/queue/sendComposed';
@@ -37,4 +37,14 @@ it('calls no inbox empty because a search finds nothing', async () => {
   await signInAs(sandbox, 'ava');
   await render(<NewChat isCurrent search="nobody" />, { wrapper: onScreen });
   await screen.findByText('No results');
+});
+
+it('offers every chat for a folder, also those that the inbox has not loaded yet', async () => {
+  await sandbox.run('chat/crowd', { member: 'ava', count: 60 });
+  await signInAs(sandbox, 'ava');
+  await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /^Guest 1,/ });
+  await userEvent.press(screen.getByRole('button', { name: 'New folder' }));
+  await fireEvent(await screen.findByRole('checkbox', { name: 'Guest 1' }), 'endReached');
+  await waitFor(async () => expect(await sandbox.requests('GET conversation')).toHaveLength(2));
 });

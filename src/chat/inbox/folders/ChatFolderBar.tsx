@@ -15,13 +15,23 @@ interface Props {
   folders: readonly ChatFolder[];
   /** The rooms that the editor offers. */
   rooms: readonly ChatRoomSummary[];
+  /** Older ones, once the member has come to the end. */
+  onMoreRooms?: () => void;
   selected: string | null;
   onSelect: (folderId: string | null) => void;
   savedLabel: string;
   onOpenSaved?: () => void;
 }
 
-export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, onOpenSaved }: Props) {
+export function ChatFolderBar({
+  folders,
+  rooms,
+  onMoreRooms,
+  selected,
+  onSelect,
+  savedLabel,
+  onOpenSaved,
+}: Props) {
   const strings = usePack(folderStrings);
   const editor = useSheet();
   const [edited, setEdited] = useState<ChatFolder>();
@@ -63,7 +73,13 @@ export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, 
         scroll={false}
         height={640}
       >
-        <FolderEditModal folder={edited} rooms={rooms} onClose={editor.close} onDeleted={onDeleted} />
+        <FolderEditModal
+          folder={edited}
+          rooms={rooms}
+          onMoreRooms={onMoreRooms}
+          onClose={editor.close}
+          onDeleted={onDeleted}
+        />
       </Sheet>
     </>
   );

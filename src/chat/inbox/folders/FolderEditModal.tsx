@@ -38,12 +38,13 @@ interface Props {
   /** Absent for a new folder. */
   folder?: ChatFolder;
   rooms: readonly ChatRoomSummary[];
+  onMoreRooms?: () => void;
   onClose: () => void;
   onDeleted: () => void;
 }
 
 /** The content of the folder editor's sheet. */
-export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
+export function FolderEditModal({ folder, rooms, onMoreRooms, onClose, onDeleted }: Props) {
   const common = useStrings();
   const strings = usePack(folderStrings);
   const [opened] = useState(() => formOf(folder ?? { name: '', conversationIds: [] }));
@@ -107,6 +108,7 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
             data={rooms}
             keyExtractor={({ id }) => id}
             keyboardShouldPersistTaps="handled"
+            onEndReached={onMoreRooms}
             renderItem={({ item }) => (
               <FolderRoomRow
                 room={item}
