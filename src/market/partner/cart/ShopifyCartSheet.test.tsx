@@ -135,6 +135,26 @@ it.each([
   await settle(sandbox);
 });
 
+it('takes no second payment before the bill is there whose price has changed', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE);
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  const call = 'POST shopify-catalog/orders/:id/pay';
+  await sandbox.fail(call, { status: 409, code: 'QUOTE_EXPIRED' });
+  const release = await sandbox.hold('POST shopify-catalog/orders/quote');
+  await press(/^Pay /);
+  await screen.findByText(/price has changed/);
+  await fireEvent.press(screen.getByRole('button', { name: /^Pay / }));
+  await act(release);
+  await settle(sandbox);
+  expect(await sandbox.requests(call)).toHaveLength(1);
+  await press(/^Pay /);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+});
+
 it('leads on from an item that cannot be bought', async () => {
   await signInAs(sandbox);
   await loadAppConfig();

@@ -23,7 +23,7 @@ export function PayFooter({ payment, isAwaiting, disabled, onPayAnyway, onDone }
   const strings = usePack(partnerPayStrings);
   const { awaitingPayment, payAnyway } = usePack(checkoutStrings);
   const { Done, retry } = useStrings();
-  const { quote, problem, payToken, paying, isPaid, isUnsettled, covers, requote, pay } = payment;
+  const { quote, problem, payToken, isPaid, isUnsettled, covers, requote, pay } = payment;
 
   if (isPaid) return <BigButton title={Done} onPress={onDone} />;
   if (problem && !problem.offersSite && !problem.isFinal)
@@ -41,7 +41,7 @@ export function PayFooter({ payment, isAwaiting, disabled, onPayAnyway, onDone }
     <BigButton
       title={amount ? fill(strings.pay, { amount }) : strings.title}
       icon="lock"
-      loading={paying}
+      loading={payment.paying || payment.isRequoting}
       // The balance may be short because this very order was paid from it. The bill of what has gone stays on show.
       disabled={disabled || !(isUnsettled || (!problem && covers(payToken)))}
       onPress={pay}

@@ -163,7 +163,7 @@ export function usePartnerPayment(
     onRefused(error) {
       setRefused(payToken);
       setRefusal({ text: payErrorText(error, payToken, strings), choice });
-      void quoting.reload();
+      void quoting.refresh();
     },
   });
 
@@ -173,7 +173,9 @@ export function usePartnerPayment(
     wallet,
     quote,
     isQuoting: quoting.status === 'loading',
-    requote: quoting.reload,
+    /** Another bill is on its way, and nobody has seen what it asks. */
+    isRequoting: quoting.refreshing,
+    requote: quoting.refresh,
     problem: quoting.error ? quoteProblem(quoting.error, strings, language) : undefined,
     tokens,
     payToken,
