@@ -76,6 +76,15 @@ it('lists in a store that buyers find, where the first one is closed', async () 
   expect(await fetchSellerProducts({ limit: 1 })).toMatchObject([{ name: 'Oak table', storeId: '7' }]);
 });
 
+it('tells a seller whose stores are all closed that buyers do not see the thing yet, and sells no ad for it', async () => {
+  for (const id of [1, 7]) await sandbox.actAs('sofia', 'PUT', `/market/stores/${id}/close`);
+  await signInAs(sandbox, 'sofia');
+  await openFilled();
+  await press('Publish');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Added to Terra Ceramics/)]));
+  expect(screen.queryByText('Sell it sooner?')).toBeNull();
+});
+
 it('lists what its buyer can have sent home', async () => {
   const home = { address: 'Via Roma 13', city: 'Milano', PostalCode: '20121', province: 'Lombardia' };
   const buyer = { firstName: 'Liam', lastName: 'Carter', phoneCode: '39', phoneNumber: '3330010013' };

@@ -16,6 +16,7 @@ import { useTyped } from '@/lib/useTyped';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
 import { auctionStr } from '@/market/product/auction/auctionStr';
 import { priceStrings } from '@/market/product/priceStrings';
+import { isOnMarket } from '@/market/store/StoreRecord';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -87,6 +88,7 @@ export function CreateListingPage() {
   );
 
   const store = listingStore(stores.data ?? []);
+  const isUnseen = store !== undefined && !isOnMarket(store);
   const refusals = useRefusals();
 
   async function publish() {
@@ -104,7 +106,7 @@ export function CreateListingPage() {
     const { id } = await newProducts.begin(formId)(form);
     setTried(undefined);
     await noteNewProduct(id);
-    toast.show(strings.published);
+    toast.show(isUnseen ? fill(strings.unseen, { store: store.name }) : strings.published, toast.LONG);
     return id;
   }
 
@@ -112,7 +114,8 @@ export function CreateListingPage() {
     what: WHAT,
     after: [preparing],
     onError: (error) => refusals.answer(failureOf(error), strings.error, store),
-    onDone: setCreatedId,
+    // An ad would lead nobody to it.
+    onDone: (id) => (isUnseen ? goBack() : setCreatedId(id)),
   });
 
   function leaveDialog() {
