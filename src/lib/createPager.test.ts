@@ -164,6 +164,8 @@ it.each([
   ['has gone from a later page', 'recheck', 'abcdfghij', 'abcdfghij'],
   ['has gone at the end', 'recheck', 'abcdefgh', 'abcdefgh'],
   ['has gone altogether', 'recheck', '', ''],
+  ['has gone from two pages', 'catchUp', 'acdfghij', 'acdfghij'],
+  ['has gone at the end, while more follow', 'recheck', 'abcdefghjkl', 'abcdefghjkl'],
   ['has gone, while more came than a page holds', 'recheck', 'wxyzabcdefgi', 'wxyzabcdefgi'],
 ] as const)('leaves out of three pages what %s: %s', async (_, look, after, shown) => {
   let all = 'abcdefghij';

@@ -67,6 +67,8 @@ interface Reading<Item> {
 const START: Position = { page: 1, cursor: undefined, offset: 0 };
 /** What has come since the member left is read up to here, so that they find their place again. */
 const MOST_PAGES_OF_NEWS = 5;
+/** The first look at all pages may tell of more that has gone, and the second one makes sure of that. */
+const MOST_LOOKS = 2;
 /** What is new at the top can move a page down so that it is read again once, but hardly twice. */
 const MOST_REPEATS = 1;
 const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
@@ -221,8 +223,9 @@ export function createPager<Item>(
     else if (!loadingMore && !refreshing) patch({ ...AT_REST, loadingMore: true });
   }
 
+  const countRead = () => next.page - first.page;
   /** Nor is a further one on its way. */
-  const isOnePage = () => next.page <= first.page + 1 && !state.get().loadingMore;
+  const isOnePage = () => countRead() <= 1 && !state.get().loadingMore;
 
   /** Lays a new first page over the pages that are shown. */
   async function renew() {
@@ -242,13 +245,14 @@ export function createPager<Item>(
       newsAskedAt = askedAt;
       doubted = missingFrom(news);
       layOver(news);
-      if (doubted.size > 0) {
+      for (let looks = 0; doubted.size > 0 && looks < MOST_LOOKS; looks += 1) {
         // Some may only have moved to another page, perhaps while they were read.
         sinceNews.begin();
-        const all = await readShown(signal);
+        const goneIds = doubted;
+        const all = await readShown(signal, goneIds);
         if (isOvertaken()) return undefined;
-        layOver(all, doubted);
-        doubted = new Set();
+        doubted = new Set([...missingFrom(all)].filter((id) => !goneIds.has(id)));
+        layOver(all, goneIds);
       }
       outdatedAt = 0;
       return undefined;
@@ -287,14 +291,17 @@ export function createPager<Item>(
     return !news.next || meetsShown(news) ? news : undefined;
   }
 
-  /** As many pages as the member has read. News may have moved the last one down by one more. */
-  function readShown(signal: AbortSignal) {
-    const pages = next.page - first.page;
-    const lastId = state.get().items.map(idOf).at(-1);
-    return readPages(
-      signal,
-      ({ items, count }) => count > pages || (count === pages && items.some((item) => idOf(item) === lastId)),
-    );
+  /**
+   * As many pages as the member has read, or as hold all that is sought. News may have moved the last one down by one more.
+   */
+  function readShown(signal: AbortSignal, soughtIds?: ReadonlySet<string>) {
+    const pages = countRead();
+    const lastId = state.get().items.map(idOf).at(-1) ?? '';
+    return readPages(signal, ({ items, count }) => {
+      const found = idsOf(items);
+      const hasSought = soughtIds !== undefined && [...soughtIds].every((id) => found.has(id));
+      return hasSought || count > pages || (count === pages && found.has(lastId));
+    });
   }
 
   function layOver({ items }: Reading<Item>, goneIds?: ReadonlySet<string>) {
@@ -307,12 +314,15 @@ export function createPager<Item>(
   }
 
   /** What is shown and has its place among these items, but is not there. */
-  function missingFrom({ items, isWhole }: Reading<Item>) {
+  function missingFrom({ items, count, isWhole }: Reading<Item>) {
     const shown = state.get().items;
     const known = shown.map(idOf);
     const found = idsOf(items);
-    const lastMet = items.map(idOf).findLast((id) => known.includes(id));
-    const end = isWhole ? known.length : known.indexOf(lastMet ?? '');
+    const placeOf = (item: Item | undefined) => (item ? known.indexOf(idOf(item)) : -1);
+    const lastMet = items.findLast((item) => placeOf(item) >= 0);
+    // What is not shown yet comes after all that is.
+    const isPastShown = count >= countRead() && lastMet !== undefined && lastMet !== items.at(-1);
+    const end = isWhole || isPastShown ? known.length : placeOf(lastMet);
     const isDue = (item: Item, place: number) => place < end || doubted.has(idOf(item));
     return idsOf(
       shown.filter((item, place) => isDue(item, place) && !found.has(idOf(item)) && !isGone(item)),

@@ -72,7 +72,7 @@ class Phone {
 
   constructor(way: Way) {
     this.way = way;
-    for (let place = 0; place < 8; place += 1) this.make();
+    for (let place = 0; place < 14; place += 1) this.make();
   }
 
   private make() {
@@ -293,7 +293,7 @@ const STEPS: Step[] = [
 ];
 
 test('shows what the service holds, in its order, once all answers are in, and what the member does at every moment', async () => {
-  const step = fc.tuple(fc.constantFrom(...STEPS), fc.nat({ max: 3 }));
+  const step = fc.tuple(fc.constantFrom(...STEPS), fc.nat({ max: 12 }));
   const lastLook = fc.constantFrom('pull', 'look at all');
   const steps = fc.array(step, { minLength: 4, maxLength: 20 });
   await fc.assert(
