@@ -258,6 +258,19 @@ it('can be paid with what has arrived while the buyer was in another app', async
   expect(await screen.findByText('Paid!')).toBeTruthy();
 });
 
+it('no longer says that the balance is too low once it has been topped up', async () => {
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 1 });
+  await press(PAY);
+  await screen.findByText('Not enough Corvanta balance.');
+  await settle(sandbox);
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 900_000 });
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: PAY })).toBeEnabled();
+  expect(screen.queryByText('Not enough Corvanta balance.')).toBeNull();
+});
+
 it('offers nothing else under the finger where the balance that was pressed is spent by now', async () => {
   await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 1 });
   await press(/^Pay [\d.,]+ vCVQ/);

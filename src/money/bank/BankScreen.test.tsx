@@ -4,6 +4,7 @@ import { noop } from 'es-toolkit';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -125,4 +126,22 @@ it('goes on pointing to the business account when the balance cannot be read aga
   await act(async () => device.app.setState('active'));
   await settle(sandbox);
   expect(screen.getByText('Business account required')).toBeOnTheScreen();
+});
+
+it('no longer says that the balance is too low for the activation once it has been topped up', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.run('bank/step', { username: 'liam', step: 'activation' });
+  await sandbox.run('ledger/balance', { username: 'liam', token: 'rAVUD', amount: 500 });
+  await render(<BankScreen />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /^Pay .* from Wallet/ });
+  await sandbox.run('ledger/balance', { username: 'liam', token: 'rAVUD', amount: 1 });
+  await press(/^Pay .* from Wallet/);
+  await settle(sandbox);
+  expect(screen.getByRole('alert')).toBeOnTheScreen();
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { username: 'liam', token: 'rAVUD', amount: 500 });
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: /^Pay .* from Wallet/ })).toBeOnTheScreen();
+  expect(screen.queryByRole('alert')).toBeNull();
 });

@@ -35,8 +35,7 @@ export function PayMethodRow({ token, payment, disabled, onChoose, onTopUp }: Pr
   const { quote, wallet, payToken, covers, balanceOf } = payment;
   const balance = balanceOf(token);
   const needed = quote?.amounts[token];
-  // Without an amount this order cannot be paid so, and topping up would not help.
-  const isShort = needed !== undefined && balance !== null && !covers(token);
+  const isShort = payment.isShort(token);
   const isUsable = quote ? covers(token) : balance !== null;
   const isChosen = isUsable && token === payToken;
 

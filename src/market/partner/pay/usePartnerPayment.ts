@@ -103,6 +103,9 @@ export function usePartnerPayment(
     const needed = quote?.amounts[token];
     return balance !== null && needed !== undefined && balance >= needed;
   };
+  /** Without an amount this order cannot be paid so, and topping up would not help. */
+  const isShort = (token: PartnerPayToken) =>
+    quote?.amounts[token] !== undefined && balanceOf(token) !== null && !covers(token);
   // What is shown stays for as long as it can pay: money that comes meanwhile must not change it under a finger.
   const [offered, setOffered] = useState<PartnerPayToken>();
   const fitting = offered && covers(offered) ? offered : tokens.find(covers);
@@ -110,6 +113,8 @@ export function usePartnerPayment(
   // A refusal for too little must not have the next tap pay with something else.
   const [refused, setRefused] = useState<PartnerPayToken>();
   const payToken = unsettled?.payToken ?? choices.payToken ?? refused ?? fitting ?? 'QVR';
+  // After a top-up nothing stands in the way any more.
+  useOnChange(isShort(payToken), () => isShort(payToken) || setRefusal({ text: '', choice: '' }));
   /** By the member, whatever is still loading. */
   const choice = [quantity, choices.addressId, choices.payToken].join();
 
@@ -181,6 +186,7 @@ export function usePartnerPayment(
     payToken,
     balanceOf,
     covers,
+    isShort,
     /** A payment for this item got no answer yet. `quote` is its own, and nothing can be changed. */
     isUnsettled: unsettled !== undefined,
     payError: refusal.choice === choice ? refusal.text : '',

@@ -1,8 +1,11 @@
+import { useState } from 'react';
+
 import { money2 } from '@/core/format/money/amounts';
 import { readFailure } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { holdsByRate } from '@/core/payment/holdsByRate';
 import { usePayment } from '@/core/payment/usePayment';
+import { useOnChange } from '@/lib/useOnChange';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankActivation } from '@/money/bank/client/BankActivation';
 import { B } from '@/money/bank/kit/B';
@@ -61,6 +64,9 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
       void onActivated();
     },
   });
+  // After a top-up nothing stands in the way any more.
+  const [overcome, setOvercome] = useState<unknown>();
+  useOnChange(wallet.sufficient, () => wallet.sufficient && setOvercome(error));
   const isShort = readFailure(error).code === 'BANK_OPEN_INSUFFICIENT_WALLET';
 
   return (
@@ -77,7 +83,7 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
           {t('bqActWalletShort', { vusdc: money2(wallet.missingRavud), eur: eur(wallet.missingEur) })}
         </Text>
       )}
-      {error !== undefined && (
+      {error !== undefined && error !== overcome && (
         <Text role="alert" style={s.error}>
           {isShort ? t('bqE_BANK_OPEN_INSUFFICIENT_WALLET', { amount: eur(amount) }) : errText(t, error)}
         </Text>
