@@ -224,6 +224,29 @@ test('an edit that the end of the app cut off does not come under the fingers of
   expect(draft.edit.get()?.text).toBe('Seven');
 });
 
+test('a half-written or failed edit outlasts the end of the app, until the member closes it', async () => {
+  const message = readStoredMessage({ id: 'm', data: { message: 'Six', senderId: '1' } });
+  const refuse = () => Promise.reject(new Error('refused'));
+  async function openAgain() {
+    await signInAs(sandbox, 'ava');
+    const draft = draftFor('zibbo/13');
+    await draft.takeUpEdits([message]);
+    return draft;
+  }
+  let draft = await openAgain();
+  draft.startEditing(message);
+  draft.type('Sev');
+  draft = await openAgain();
+  expect(draft.edit.get()).toEqual({ message, text: 'Sev' });
+  draft.type('Seven');
+  await draft.submit({ send: refuse, edit: refuse });
+  draft = await openAgain();
+  expect(draft.edit.get()).toEqual({ message, text: 'Seven' });
+  draft.endEditing();
+  draft = await openAgain();
+  expect(draft.edit.get()).toBeNull();
+});
+
 test('a word that is said once more, and fails, is still there when the chat is opened again', async () => {
   await signInAs(sandbox, 'ava');
   const refuse = () => Promise.reject(new Error('offline'));

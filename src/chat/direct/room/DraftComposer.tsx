@@ -64,7 +64,7 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
           <Banner
             title={common.edit}
             text={captionOf(edit.message.message, edit.message.attachments.length > 0)}
-            onClose={() => draft.edit.set(null)}
+            onClose={draft.endEditing}
           />
         )}
         {(edit ? [] : unsent).map((attachment) => (

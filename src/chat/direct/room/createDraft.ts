@@ -38,8 +38,8 @@ interface Edit {
 }
 
 const textFor = createWrittenTexts('storedChatDrafts');
-/** What messages are to say, by chat and message, until the database has heard of it. */
-const sentEdits = createKeptEntries('storedChatEdits', readText);
+/** What messages are to say, by chat and message, from the first letter until the database has heard of it. */
+const newTexts = createKeptEntries('storedChatEdits', readText);
 const drafts = createAccountStore(() => new Map<string, Draft>());
 
 /** The draft for a chat, as the member left it. */
@@ -76,11 +76,12 @@ function createDraft(chat: string) {
   const keyOf = ({ id }: StoredMessage) => `${chat}#${id}`;
 
   /** `written` is what may stand in the composer without anybody writing there. */
-  function handBack(failed: Edit, written: string) {
-    if (text.get() !== written || edit.get()) failedEdit = failed;
-    else edit.set(failed);
-    toast.show(getPack(roomStrings).chatEditFailed);
+  function handBack(unsaved: Edit, written: string) {
+    if (text.get() !== written || edit.get()) failedEdit = unsaved;
+    else edit.set(unsaved);
   }
+
+  const tellFailed = () => toast.show(getPack(roomStrings).chatEditFailed);
 
   async function handleEdit(outbox: Outbox, done: Edit) {
     const isSameMember = watchAccount();
@@ -88,18 +89,24 @@ function createDraft(chat: string) {
     const key = keyOf(done.message);
     edit.set(null);
     underWay.add(key);
-    sentEdits.set(key, done.text);
-    const forget = sentEdits.forgetting(key);
+    newTexts.set(key, done.text);
+    const forget = newTexts.forgetting(key);
     try {
       await outbox.edit(done.text, done.message.id);
       forget();
     } catch {
       if (!isSameMember()) return;
-      forget();
       handBack(done, written);
+      tellFailed();
     } finally {
       underWay.delete(key);
     }
+  }
+
+  function endEditing() {
+    const given = edit.get();
+    if (given) newTexts.set(keyOf(given.message), undefined);
+    edit.set(null);
   }
 
   function upload({ uri, mimeType: type, name }: PickedFile) {
@@ -145,26 +152,36 @@ function createDraft(chat: string) {
 
     type(this: void, typed: string) {
       const edited = edit.get();
-      if (edited) edit.set({ ...edited, text: typed });
-      else text.set(typed);
+      if (edited) {
+        edit.set({ ...edited, text: typed });
+        newTexts.set(keyOf(edited.message), typed || undefined);
+      } else text.set(typed);
     },
 
     startEditing(this: void, message: StoredMessage) {
+      endEditing();
       const isFailed =
         failedEdit?.message.id === message.id && failedEdit.message.message === message.message;
       edit.set({ message, text: (isFailed && failedEdit?.text) || message.message });
       if (isFailed) failedEdit = undefined;
     },
 
-    /** An edit that was on its way when the app ended, or the account changed, is back in the composer unless it arrived. */
+    endEditing,
+
+    /** An edit that the end of the app cut off, or a change of the account, is back in the composer unless it arrived. */
     async takeUpEdits(own: readonly StoredMessage[]) {
-      await sentEdits.load();
+      await newTexts.load();
       for (const message of own) {
         const key = keyOf(message);
-        const wanted = sentEdits.get()[key];
-        if (wanted === undefined || underWay.has(key)) continue;
-        sentEdits.set(key, undefined);
-        if (wanted !== message.message && !message.isDeleteAll) handBack({ message, text: wanted }, '');
+        const wanted = newTexts.get()[key];
+        const isHere = [edit.get(), failedEdit].some((one) => one?.message.id === message.id);
+        if (wanted === undefined || underWay.has(key) || isHere) continue;
+        if (wanted === message.message || message.isDeleteAll) {
+          newTexts.set(key, undefined);
+          continue;
+        }
+        handBack({ message, text: wanted }, '');
+        if (failedEdit?.message === message) tellFailed();
       }
     },
 
