@@ -31,12 +31,16 @@ import { LaunchKit } from './LaunchKit';
 import { noFileText } from './noFileText';
 import { shareStore } from './shareStore';
 
+const STANDINGS = { approved: 'pubVerified', hidden: 'pubHidden', inReview: 'pubPending' } as const;
+
+type Standing = Exclude<StoreStanding, 'gone'>;
+
 interface Props {
   draft: AiStoreDraft;
   storeId: string;
   result: AiStoreResult;
   /** Undefined while nobody could tell. */
-  standing: StoreStanding | undefined;
+  standing: Standing | undefined;
   editor: DraftEditor;
   onChange: () => unknown;
 }
@@ -112,9 +116,7 @@ export function PublishedPanel({ storeId, result, standing, editor, onChange }: 
             <Text role="heading" style={ui.h2}>{`🎉 ${strings.pubTitle}`}</Text>
           </View>
         </View>
-        {standing && (
-          <Text style={ui.intro}>{standing === 'approved' ? strings.pubVerified : strings.pubPending}</Text>
-        )}
+        {standing && <Text style={ui.intro}>{strings[STANDINGS[standing]]}</Text>}
         <Text style={ui.small}>
           {doneText(result.products)}
           {waiting > 0 && ` · ${fill(strings.productsPending, { n: waiting })}`}

@@ -10,14 +10,17 @@ export interface MarketStore {
   name: string;
   description: string;
   isVerified: boolean;
+  /** The seller has neither closed nor hidden it. */
+  isOpen: boolean;
 }
 
 /** How many are read. Whoever has more misses the others. */
 const MOST = 50;
 const CHECKED = [undefined, 'Success'];
+const OPEN = [undefined, 'Active'];
 
 export function readMarketStore(value: unknown): MarketStore | undefined {
-  const { id, storeId, name, description, isverifyByAdmin, verificationStatus } = readRecord(value);
+  const { id, storeId, name, description, isverifyByAdmin, verificationStatus, status } = readRecord(value);
   const storeNumber = readNumber(id) || readNumber(storeId);
   return storeNumber
     ? {
@@ -25,6 +28,7 @@ export function readMarketStore(value: unknown): MarketStore | undefined {
         name: readText(name) ?? '',
         description: readText(description) ?? '',
         isVerified: isverifyByAdmin === true && CHECKED.includes(readText(verificationStatus)),
+        isOpen: OPEN.includes(readText(status)),
       }
     : undefined;
 }
@@ -43,13 +47,19 @@ export async function fetchMyStores(read = readList): Promise<MarketStore[]> {
   return read(listOf(data), readMarketStore);
 }
 
-export type StoreStanding = 'approved' | 'inReview' | 'gone';
+/** "hidden" is approved, but no buyer sees it for now. */
+export type StoreStanding = 'approved' | 'hidden' | 'inReview' | 'gone';
+
+function standingOf({ isVerified, isOpen }: MarketStore): StoreStanding {
+  if (!isVerified) return 'inReview';
+  return isOpen ? 'approved' : 'hidden';
+}
 
 /** Where a store of the seller's stands. */
 export async function fetchStanding(storeId: string, asked = fetchMyStores()): Promise<StoreStanding> {
   const stores = await asked;
   const own = stores.find(({ id }) => String(id) === storeId);
-  if (own) return own.isVerified ? 'approved' : 'inReview';
+  if (own) return standingOf(own);
 
   // It is deleted, too new, or one of too many. Only the store itself tells.
   const answer = await market('GET', apiPath`stores/${storeId}`);
@@ -58,10 +68,10 @@ export async function fetchStanding(storeId: string, asked = fetchMyStores()): P
     if (isGone(refusal)) return 'gone';
     throw refusal;
   }
-  const isApproved = readMarketStore(answer.data)?.isVerified === true;
-  const isDeleted = readRecord(answer.data).isDeleted === true || (isApproved && stores.length < MOST);
+  const store = readMarketStore(answer.data);
+  const isDeleted = readRecord(answer.data).isDeleted === true || (store?.isVerified && stores.length < MOST);
   if (isDeleted) return 'gone';
-  return isApproved ? 'approved' : 'inReview';
+  return store ? standingOf(store) : 'inReview';
 }
 
 /** Which of these stores are deleted. */

@@ -37,3 +37,12 @@ it('counts the products that are online although the service was not told of the
   await render(<ZibboAiDrafts />, { wrapper: onScreen });
   expect(await screen.findByText(new RegExp(`Products online: ${result?.products.length}`))).toBeVisible();
 });
+
+it('says that buyers cannot see a store that the seller has closed', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { storeId } = await ZibboAi.draft(DRAFT);
+  await sandbox.actAs('sofia', 'PUT', `/market/stores/${storeId}/close`);
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: DRAFT }) });
+  expect(await screen.findByText("Buyers can't see your store right now.")).toBeVisible();
+  expect(screen.queryByText(/everybody can see it/)).toBeNull();
+});
