@@ -1,4 +1,5 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { writesToStore } from '@/chat/core/writesToStore';
 import { dotted } from '@/core/format/dotted';
 import { getName } from '@/core/format/names';
 import type { Strings } from '@/i18n/mainStrings';
@@ -10,7 +11,7 @@ export function roomIdentity(
   strings: Strings,
 ) {
   if (isSaved) return { name: strings.chatSavedMessages };
-  if (type === 'GROUP' || (type === 'ZIBBO' && ownerId !== meId))
+  if (type === 'GROUP' || (type === 'ZIBBO' && writesToStore(meId, ownerId, otherUser?.id)))
     return { name: name ?? strings.chat, avatarUrl };
   const person = otherUser?.fullName || otherUser?.name || getName(otherUser);
   return {

@@ -4,6 +4,8 @@ import { ChatTab } from '@/chat/core/chatKinds';
 import { type ChatRoomSummary, readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { roomChoices } from '@/chat/info/roomChoices';
+import { readRoomDetail } from '@/chat/room/history/RoomDetail';
+import { roomTitle } from '@/chat/room/history/roomTitle';
 import { getStrings } from '@/i18n/useStrings';
 import { createStore, type Store } from '@/lib/createStore';
 import { readList } from '@/lib/read';
@@ -33,18 +35,28 @@ test('the search reads names and last messages, but not those of a locked room',
   expect(ids(filterChatRooms(rooms, 'ann', new Set(['1', '2'])))).toBe('1');
 });
 
-test('a shop chat names the store to the buyer, and the buyer and the store to its owner', () => {
-  const [chat] = roomsOf({
-    id: 1,
-    type: 'ZIBBO',
-    name: 'Terra',
-    ownerId: 3,
-    otherUser: { id: 9, fullName: 'Ann' },
-  });
-  expect(['9', '3'].map((meId) => roomIdentity(chat!, meId, getStrings()).name)).toEqual([
-    'Terra',
-    'Ann · Terra',
-  ]);
+test('a shop chat names the store to the buyer, and the buyer to its owner and staff', async () => {
+  const shop = { storeId: 7, storeOwnerId: 3, userId: 4, name: 'Casa Luce' };
+  const { data } = await sandbox.actAs<{ data: { id: number } }>(
+    'liam',
+    'POST',
+    '/api/conversation/zibbo',
+    shop,
+  );
+  const members = { maya: '4', sofia: '3', liam: '2' };
+  const seen = await Promise.all(
+    Object.entries(members).map(async ([username, meId]) => {
+      const path = `/api/conversation/${data.id}`;
+      const { data: sent } = await sandbox.actAs<{ data: object }>(username, 'GET', path);
+      const [room] = roomsOf(sent);
+      return [
+        roomIdentity(room!, meId, getStrings()).name,
+        roomTitle(readRoomDetail(sent), meId, false, getStrings()),
+      ];
+    }),
+  );
+  const forStore = ['Maya Okafor · Casa Luce', '@maya'];
+  expect(seen).toEqual([['Casa Luce', 'Casa Luce'], forStore, forStore]);
 });
 
 test('a pinned room goes first, an unpinned one after the pinned', () => {

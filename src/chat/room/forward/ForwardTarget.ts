@@ -3,6 +3,7 @@ import { uniqBy } from 'es-toolkit';
 import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { MessageSender } from '@/chat/core/ChatMessage';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { writesToStore } from '@/chat/core/writesToStore';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { matcherFor } from '@/lib/matcherFor';
 
@@ -33,7 +34,8 @@ export function roomToTarget(
   meId: string,
 ): ForwardTarget | undefined {
   const room = { key: `r${id}`, roomId: id, kind: type };
-  if (type === 'GROUP' || (type === 'ZIBBO' && ownerId !== meId)) return { ...room, name, avatar: avatarUrl };
+  if (type === 'GROUP' || (type === 'ZIBBO' && writesToStore(meId, ownerId, otherUser?.id)))
+    return { ...room, name, avatar: avatarUrl };
   return otherUser && { ...personToTarget(otherUser), ...room };
 }
 

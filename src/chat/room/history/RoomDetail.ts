@@ -1,3 +1,4 @@
+import { writesToStore } from '@/chat/core/writesToStore';
 import { readUser, type User } from '@/core/user/User';
 import { isRecord, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 
@@ -50,9 +51,9 @@ export function readRoomDetail(value: unknown): RoomDetail | undefined {
 export const peerOf = (detail: RoomDetail | undefined, meId: string) =>
   detail?.userList.find(({ id }) => id !== meId);
 
-/** The store that the member writes to. Its owner sees the buyer instead. */
+/** The store that the member writes to. Its owner and staff see the buyer instead. */
 export const othersStoreOf = (detail: RoomDetail | undefined, meId: string) =>
-  detail?.ownerId === meId ? undefined : detail?.storeId;
+  writesToStore(meId, detail?.ownerId, peerOf(detail, meId)?.id) ? detail?.storeId : undefined;
 
 /** The owner is one too. */
 export const isRoomAdmin = (
