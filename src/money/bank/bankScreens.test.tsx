@@ -340,6 +340,21 @@ it('says of a transfer without an answer what became of it, and sends the next o
   expect(device.alerts.open).toHaveLength(1);
 });
 
+it('no longer says that the balance is too low for a transfer once money has come', async () => {
+  await signInAs(sandbox);
+  const user = await writeTransfer('zeno', '20');
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 5 });
+  await user.press(await button('Confirm and send'));
+  await screen.findByText('Your balance is too low.');
+  await settle(sandbox);
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 100 });
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(await button('Confirm and send')).toBeEnabled();
+  expect(screen.queryByText('Your balance is too low.')).toBeNull();
+});
+
 it('says in plain words that a transfer was not sent', async () => {
   await signInAs(sandbox);
   const user = await writeTransfer('zeno', '2');

@@ -6,6 +6,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { costsNoMore } from '@/core/payment/costsNoMore';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
+import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
@@ -43,6 +44,9 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
   /** How often it was learnt of an earlier try what became of it. The next one is another, also for the same amount. */
   const [learnt, setLearnt] = useState<Partial<Record<string, number>>>({});
+  const isCovered = agreed?.quote?.sufficient;
+  // After a top-up nothing stands in the way any more.
+  useOnChange(isCovered, () => isCovered && setResult((now) => (now?.ok ? now : undefined)));
   const body = agreed?.body ?? bodyOf(draft);
   const payee = compactIban(body.iban);
 
