@@ -12,7 +12,7 @@ import { useStatement } from './useStatement';
 
 export function WalletStatementScreen() {
   const s = usePack(statementStrings);
-  const { choices, choose, loading, summary, generating, generate } = useStatement();
+  const { choices, choose, loading, summary, generation } = useStatement();
 
   const periods = [
     { value: 'month', label: s.thisMonth },
@@ -34,14 +34,15 @@ export function WalletStatementScreen() {
   return (
     <BrandScreen
       title={s.title}
+      sending={generation}
       contentStyle={styles.content}
       footer={
         <BrandButton
           title={s.generate}
           icon="download"
           disabled={loading}
-          loading={generating}
-          onPress={generate}
+          loading={generation.busy}
+          onPress={generation.submit}
         />
       }
     >

@@ -4,7 +4,10 @@ import { range } from 'es-toolkit';
 import { aMove } from '@/testing/aMove';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { generateAndShareStatement } from './generateAndShareStatement';
@@ -13,6 +16,7 @@ import { statementStrings } from './statementStrings';
 import { statementTable } from './statementTable';
 import { toCsv } from './toCsv';
 import { useStatement } from './useStatement';
+import { WalletStatementScreen } from './WalletStatementScreen';
 
 const sandbox = setUpSandbox();
 const sharedFile = () => device.files.read(String(device.shared.at(-1)?.uri)).toString();
@@ -64,8 +68,8 @@ it('never takes a failed load for an empty period', async () => {
   await sandbox.fail('wallet-offline/activity', { times: 2 });
   const { result } = await renderHook(useStatement, { wrapper: onScreen });
   async function generate() {
-    await act(async () => result.current.generate());
-    await waitFor(() => expect(result.current.generating).toBe(false));
+    await act(async () => result.current.generation.submit());
+    await waitFor(() => expect(result.current.generation.busy).toBe(false));
   }
 
   await waitFor(() => expect(result.current.loading).toBe(false));
@@ -92,13 +96,13 @@ it('says what it lacks of a member who has had more movements than the service t
   await act(async () => result.current.choose({ period: 'all' }));
   const lack = /\(without transactions before Mar 10, 2026, 12:01\sPM\)/;
   await waitFor(() => expect(result.current.summary).toMatch(lack));
-  await act(async () => result.current.generate());
+  await act(async () => result.current.generation.submit());
   await waitFor(() => expect(sharedFile()).toMatch(lack));
 
   const day = { period: 'custom', from: new Date(2026, 2, 9), to: new Date(2026, 2, 9) } as const;
   await act(async () => result.current.choose(day));
-  await act(async () => result.current.generate());
-  expect(device.toasts.at(-1)).toMatch(lack);
+  await act(async () => result.current.generation.submit());
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(lack));
   await act(async () => result.current.choose({ from: new Date(2026, 2, 11), to: new Date(2026, 2, 11) }));
   expect(result.current.summary).toBe('11/03/2026 – 11/03/2026 · 0 transactions');
 });
@@ -113,4 +117,29 @@ it('holds what has moved while the member was in another app', async () => {
   await sandbox.actAs('liam', 'POST', '/api/user/me/transfer-internal', transfer);
   await act(async () => device.app.setState('active'));
   await waitFor(() => expect(result.current.summary).toBe('All time · 20 transactions'));
+});
+
+it('holds what has moved since the page was opened', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(useStatement, { wrapper: onScreen });
+  await act(async () => result.current.choose({ period: 'all', direction: 'in', format: 'excel' }));
+  await waitFor(() => expect(result.current.summary).toBe('All time · 19 transactions'));
+  const transfer = { toUserId: 1, token: 'vCVQ', amount: 5 };
+  await sandbox.actAs('liam', 'POST', '/api/user/me/transfer-internal', transfer);
+  await act(async () => result.current.generation.submit());
+  await waitFor(() => expect(sharedFile().match(/"In"/g)).toHaveLength(20));
+  expect(result.current.summary).toBe('All time · 20 transactions');
+});
+
+it('is not shared over another screen that the member has moved on to', async () => {
+  await signInAs(sandbox);
+  const { cover } = await renderCoverable(() => <WalletStatementScreen />);
+  await settle(sandbox);
+  const release = await sandbox.hold('wallet-offline/activity');
+  await press(/^Generate/);
+  await cover();
+  await act(async () => release());
+  await settle(sandbox);
+  expect(device.shared).toEqual([]);
+  expect(device.toasts).toEqual([]);
 });

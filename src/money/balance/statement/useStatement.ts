@@ -10,6 +10,7 @@ import { Banking } from '@/money/balance/client/Banking';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { holderOf } from '@/money/balance/holderOf';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 import { generateAndShareStatement } from './generateAndShareStatement';
@@ -50,17 +51,20 @@ export function useStatement() {
   const [choices, setChoices] = useState(firstChoices);
   const activity = useLoad(['statement-activity'], () => Banking.activity());
   useOnReturn(useIsWatched(), activity.reload);
-  const [retried, setRetried] = useState<WalletActivityRow[]>();
+  const [newest, setNewest] = useState<WalletActivityRow[]>();
 
-  const moves = activity.data ?? retried;
+  const moves = activity.data ?? newest;
   const period = resolvePeriod(choices, choices.now, s);
   const selectFrom = (all: WalletActivityRow[]) => selectMoves(all, period, choices.direction);
 
   const generation = useSubmit(
     async () => {
-      // A failed load is not an empty period: ask again before saying that there is nothing.
-      const all = moves ?? (await Banking.activity());
-      setRetried(all);
+      const isStillHere = watchScreen();
+      // A statement holds what has moved until its own time. What the page shows may have stood there for a while.
+      const all = await Banking.activity();
+      activity.update(() => all);
+      setNewest(all);
+      if (!isStillHere()) return false;
       const selected = selectFrom(all);
       const caption = captionFor(period, all, s);
       if (selected.length === 0)
@@ -71,6 +75,7 @@ export function useStatement() {
           holder,
           format: choices.format,
         });
+      return undefined;
     },
     () => toast.show(s.failed),
   );
@@ -82,7 +87,6 @@ export function useStatement() {
     summary: moves
       ? periodSummary(captionFor(period, moves, s), selectFrom(moves).length, s)
       : period.caption,
-    generating: generation.busy,
-    generate: () => generation.submit(),
+    generation,
   };
 }
