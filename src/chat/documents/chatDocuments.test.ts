@@ -112,6 +112,27 @@ test('both copies of a message agree after a send, an edit, a pin and a delete',
   await expectBothCopies({ message: 'Hello' });
 });
 
+test('a change that was stored counts as done, also when the line breaks there', async () => {
+  await sendZibboDirectMessage(message('Six'), '2');
+  const { id: roomId } = await newRoom(['1', '2']);
+  await addNewMessage('At nine', 'Text', [], roomId, AVA, false, 'meeting');
+  const WRITE = 'POST /ext/documents/batch/commit';
+  async function breakAtWrite(change: () => Promise<unknown>) {
+    const before = (await sandbox.requests(WRITE)).length;
+    const release = await sandbox.holdAnswer(WRITE);
+    const changing = change();
+    await waitFor(async () => expect(await sandbox.requests(WRITE)).toHaveLength(before + 1));
+    await sandbox.drop('GET /ext/documents/*', { times: Infinity });
+    await release();
+    await changing;
+    await sandbox.restore();
+  }
+  await breakAtWrite(() => editZibboMessageDMs('Seven', '1', '2', 'Six'));
+  await expectBothPreviews('Seven');
+  await breakAtWrite(() => editMessageData('At ten', 'meeting'));
+  expect((await fetchRoom(roomId))?.lastUser.lastMessage).toBe('At ten');
+});
+
 test("leaving keeps the peer's side", async () => {
   await sendDirectMessage(message('Hi'), '2');
   await leaveDMConversation('1', '2');

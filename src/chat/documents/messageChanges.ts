@@ -1,13 +1,15 @@
+import { filterAsync } from 'es-toolkit';
+
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { readDate, readList, readRecord, readText } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
-import type { DocumentData } from '@/platform/documents/Documents';
+import type { DocumentData, DocumentWrite } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 
 import { archivePath, type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
+import { getFollowed } from './followed';
 import { placesOf } from './groupRoomDocs';
-import { updateIfPresent } from './updateIfPresent';
 
 type Change = (stored: DocumentData) => DocumentData;
 
@@ -32,44 +34,47 @@ const isSameTime = (one: unknown, other: unknown) =>
  * Every member's list shows what the room's newest message says, and would go on showing what it said.
  * What only one member deleted goes from their own archive.
  */
-async function renewRoomPreview(message: DocumentData, text: string, onlyFor?: string) {
+async function roomPreviews(message: DocumentData, text: string, onlyFor?: string): Promise<DocumentWrite[]> {
   // The list says only that there is an attachment, whatever is written below it.
-  if (text && readList(message.attachments, readRecord).length > 0) return;
+  if (text && readList(message.attachments, readRecord).length > 0) return [];
   const roomId = readText(message.roomId) ?? '';
   const places = onlyFor
     ? [archivePath(onlyFor, roomId)]
     : await placesOf(roomId, readText(readRecord(message.sender).id) ?? '');
-  for (const place of places) {
-    const lastUser = readRecord((await documents.get(place))?.data.lastUser);
-    if (isSameTime(lastUser.updatedAt, message.createdAt))
-      await documents.update(place, { lastUser: { ...lastUser, lastMessage: text } });
-  }
+  const previews = places.map(async (update) => {
+    const lastUser = readRecord((await getFollowed(update))?.data.lastUser);
+    if (!isSameTime(lastUser.updatedAt, message.createdAt)) return [];
+    return [{ update, data: { lastUser: { ...lastUser, lastMessage: text } } }];
+  });
+  return (await Promise.all(previews)).flat();
 }
 
 /** `text` is what the message says from now on, where that changes for everybody or `onlyFor` one member. */
 async function changeGroupMessage(id: string, change: Change, text?: string, onlyFor?: string) {
-  const message = await updateIfPresent(documentPath(COLLECTION.MESSAGES, id), change);
-  if (!message) console.warn('Message does not exist.');
-  else if (text !== undefined) await renewRoomPreview(message, text, onlyFor);
+  const path = documentPath(COLLECTION.MESSAGES, id);
+  const message = (await documents.get(path))?.data;
+  if (!message) return console.warn('Message does not exist.');
+  const previews = text === undefined ? [] : await roomPreviews(message, text, onlyFor);
+  // Together, or a change that holds would count as failed where the line breaks.
+  await documents.commit([{ update: path, data: change(message) }, ...previews]);
 }
 
 /** `id` is that of the caller's copy. Without a peer it is a group room's message. */
 function changesOf(kind: ConversationKind) {
   /** The lists show what the newest message says, and would go on showing what it said. */
-  async function renewPreviews(
+  async function previewsOf(
     userId: string,
     peerId: string,
     createdAt: unknown,
     text: string,
     onlyFor?: string,
-  ) {
+  ): Promise<DocumentWrite[]> {
     const own = [kind.side(userId, peerId), kind.archiveCopy(userId, peerId)];
     const summaries = onlyFor ? own : [...own, kind.side(peerId, userId)];
-    for (const path of summaries) {
-      const summary = await documents.get(path);
-      if (isSameTime(summary?.data.recentMessageTime, createdAt))
-        await documents.update(path, { recentMessage: text });
-    }
+    const showing = await filterAsync(summaries, async (path) =>
+      isSameTime((await getFollowed(path))?.data.recentMessageTime, createdAt),
+    );
+    return showing.map((update) => ({ update, data: { recentMessage: text } }));
   }
 
   /** `text` is what the message says from now on, where that changes for both or `onlyFor` the member. */
@@ -91,12 +96,14 @@ function changesOf(kind: ConversationKind) {
       : [];
     // Read again, since the peer may have changed it in the meantime.
     const own = (await documents.get(ownPath))?.data;
-    // Together, or the two would read different texts.
+    const previews =
+      text === undefined ? [] : await previewsOf(userId, peerId, own?.createdAt, text, onlyFor);
+    // Together, or the two would read different texts, and where the line breaks a change that holds would count as failed.
     await documents.commit([
       ...(theirs ? [{ update: `${collection}/${theirs.id}`, data: change(theirs.data) }] : []),
       ...(own ? [{ update: ownPath, data: change(own) }] : []),
+      ...previews,
     ]);
-    if (text !== undefined) await renewPreviews(userId, peerId, own?.createdAt, text, onlyFor);
   }
 
   return {
