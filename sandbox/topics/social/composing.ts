@@ -65,7 +65,7 @@ function taggedProduct(productId: number) {
     name: listing.name,
     image: typeof picture === 'string' ? picture : picture?.url,
     price: priceOf(listing),
-    currency: 'EURO',
+    currency: listing.currency,
   };
 }
 
