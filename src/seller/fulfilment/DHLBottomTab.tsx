@@ -65,7 +65,12 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails,
     {
       what: ['tracking', orderDetails.id],
       onError(error) {
-        showAlert({ title: storeWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
+        showAlert({
+          title: storeWords(error) ?? strings.notSaved,
+          // They may be at the next order by now.
+          message: `#${orderDetails.orderNumber || orderDetails.id}`,
+          buttons: [{ text: ok }],
+        });
         void onFailed(error);
       },
       onDone(reply) {

@@ -66,6 +66,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const [toldAsSent, setToldAsSent] = useState(NOT_SENT);
   const labelling = useLabelling(reload, checkParcel);
   const isLocked = isDriveLocked(driveStatus);
+  const number = `#${order.orderNumber || order.id}`;
 
   // A label ships the order, and a cancellation or a refunded courier changes its bill.
   useOnPayment(reload);
@@ -120,11 +121,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
 
   return (
     <View style={styles.screen}>
-      <BrandScreen
-        eyebrow={sellerMode}
-        title={`#${order.orderNumber || order.id}`}
-        contentStyle={styles.content}
-      >
+      <BrandScreen eyebrow={sellerMode} title={number} contentStyle={styles.content}>
         <ZibboDriveSellerPanel orderId={order.id} isCancelled={isAllCancelled} onStatus={followCourier} />
         <NewDetailsCard
           data={order}
@@ -140,7 +137,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
       {order.shippingMethod === 'Dhl' ? (
         <DHLBottomTab {...shipping} />
       ) : (
-        <AddTrackingBottomTab {...shipping} title={strings.fulfill_order} />
+        <AddTrackingBottomTab {...shipping} title={`${strings.fulfill_order} ${number}`} />
       )}
       <CancelOrderModal {...choosing.props} orderDetails={activeProducts(order)} onPressYes={review} />
       <CancelOrderConfirmModal

@@ -77,6 +77,35 @@ it('asks for the day of the DHL pickup again when the chosen one has passed', as
   );
 });
 
+it('names the order to a seller who has gone on to the next one when it could not be sent', async () => {
+  await signInAs(sandbox, 'sofia');
+  const orderDetails = await fetchSellerOrder(HANAS_ORDER);
+  const sheet = { isVisible: true, onPressCancle: jest.fn(), onFailed: jest.fn(), packed: [] };
+  const dhl = await render(<DHLBottomTab {...sheet} orderDetails={orderDetails} />, {
+    wrapper: onScreenWith(),
+  });
+  const failDhl = await sandbox.stall('POST shipment/dhl');
+  await tapButton('Done');
+  await waitFor(async () => expect(await sandbox.requests('POST shipment/dhl')).toHaveLength(1));
+  await dhl.unmount();
+  await act(failDhl);
+  const order = `#${orderDetails.orderNumber}`;
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: order }]));
+  await act(async () => device.alerts.press('OK'));
+
+  const params = { selectedOrder: { id: HANAS_ORDER }, isSeller: true };
+  const page = await render(<OrderDetails />, { wrapper: onScreenWith(params) });
+  await tapButton('Fulfil');
+  await userEvent.type(screen.getByPlaceholderText('Poste Italiane'), 'GLS');
+  await userEvent.type(screen.getByPlaceholderText('AB123456789IT'), 'AB1');
+  const fail = await sandbox.stall('POST shipment/custom');
+  await tapButton('Mark as shipped');
+  await waitFor(async () => expect(await sandbox.requests('POST shipment/custom')).toHaveLength(1));
+  await page.unmount();
+  await act(fail);
+  await waitFor(() => expect(JSON.stringify([device.alerts.open, device.toasts])).toContain(order));
+});
+
 const open = async (id: string) => {
   await signInAs(sandbox, 'sofia');
   await loadAppConfig();
