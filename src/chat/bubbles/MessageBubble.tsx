@@ -28,7 +28,8 @@ const THEIR_INKS = { fg: chatTheme.theirsText, sub: chatTheme.mute };
 interface Props {
   message: ChatMessage;
   meId: string;
-  isGroup: boolean;
+  /** More than one person may be on the other side. */
+  namesSenders: boolean;
   /** The message starts a run of one sender's. */
   showSender: boolean;
   highlighted: boolean;
@@ -44,7 +45,7 @@ interface Props {
 export const MessageBubble = memo(function MessageBubble({
   message,
   meId,
-  isGroup,
+  namesSenders,
   showSender,
   highlighted,
   starred,
@@ -75,7 +76,7 @@ export const MessageBubble = memo(function MessageBubble({
           isFramed && styles.framed,
         ]}
       >
-        {isGroup && showSender && !mine && message.sender?.username ? (
+        {namesSenders && showSender && !mine && message.sender?.username ? (
           <Touchable
             hitSlop={10}
             onPress={() => void openDirectChat(message.senderId)}

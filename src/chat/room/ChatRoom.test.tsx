@@ -413,3 +413,21 @@ it('names who has reacted also once they have left the group', async () => {
   expect(screen.getByText('Someone')).toBeOnTheScreen();
   await settle(sandbox);
 });
+
+it('names who writes in a chat of a store in which several people work', async () => {
+  const shop = { storeId: 7, storeOwnerId: 3, userId: 4, name: 'Casa Luce' };
+  const { data } = await sandbox.actAs<{ data: { id: number } }>(
+    'ava',
+    'POST',
+    '/api/conversation/zibbo',
+    shop,
+  );
+  for (const [member, content] of Object.entries({ maya: 'It is broken', sofia: 'You get 40 euros back' }))
+    await sandbox.actAs(member, 'POST', `/api/conversation/${data.id}/message`, { content });
+  await start();
+  await openRoom(data.id);
+  await screen.findByText('You get 40 euros back', {}, PATIENCE);
+  await settle(sandbox);
+  expect(screen.getByText('sofia')).toBeOnTheScreen();
+  expect(screen.getByText('maya')).toBeOnTheScreen();
+});

@@ -55,6 +55,10 @@ export const peerOf = (detail: RoomDetail | undefined, meId: string) =>
 export const othersStoreOf = (detail: RoomDetail | undefined, meId: string) =>
   writesToStore(meId, detail?.ownerId, peerOf(detail, meId)?.id) ? detail?.storeId : undefined;
 
+/** Those who work in a store have colleagues in its chats, whose words would pass for the buyer's. */
+export const hasColleagues = (detail: RoomDetail | undefined, meId: string) =>
+  detail?.storeId !== undefined && detail.userList.length > 2 && !othersStoreOf(detail, meId);
+
 /** The owner is one too. */
 export const isRoomAdmin = (
   { ownerId, adminIds }: Pick<RoomDetail, 'ownerId' | 'adminIds'>,

@@ -10,6 +10,7 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { daysSince } from '@/chat/core/daysSince';
 import type { Room } from '@/chat/room/createRoom';
 import { timeOf } from '@/chat/room/history/messageList';
+import { hasColleagues } from '@/chat/room/history/RoomDetail';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
@@ -75,6 +76,7 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
     history.state,
     ({ peerSeenAt = '' }) => isMineAndSaved && timeOf(message) <= Date.parse(peerSeenAt),
   );
+  const namesSenders = useStore(history.state, ({ detail }) => isGroup || hasColleagues(detail, meId));
   const answered = useStore(history.state, () => replyTo && history.find(replyTo.id));
 
   return (
@@ -86,7 +88,7 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
           <BotNotice room={room} message={message} />
         ) : (
           <MessageBubble
-            {...{ message, meId, isGroup, showSender, highlighted, starred, seen, answered }}
+            {...{ message, meId, namesSenders, showSender, highlighted, starred, seen, answered }}
             handlers={handlers}
             touch={touch}
           />
