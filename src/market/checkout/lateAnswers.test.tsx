@@ -751,3 +751,24 @@ test('a bitcoin payment that arrives after its details were put away confirms th
   await sandbox.settle('ava', 'The payment arrives');
   await screen.findByText('Order confirmed');
 });
+
+test('no longer says that the balance is too low once it has been topped up', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1 });
+  await press('Confirm and pay');
+  await screen.findByText(/^Not enough balance/);
+  await settle(sandbox);
+  expect(screen.getByText(/^Not enough balance/)).toBeOnTheScreen();
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 5000 });
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.queryByText(/^Not enough balance/)).toBeNull();
+});

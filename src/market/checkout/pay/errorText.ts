@@ -6,12 +6,11 @@ const NO_STOCK = "One item doesn't have enough stock: lower the quantity in your
 /** Also after an order whose answer was lost. */
 export const EMPTY_OR_PAID = 'Your cart is empty or already paid.';
 
+export const NOT_ENOUGH = 'Not enough balance in your wallet for this payment.';
+
 const TEXTS: [pattern: RegExp, text: string][] = [
   [/insufficient.*stock|stock.*insufficient/is, NO_STOCK],
-  [
-    /balance not enough|BALANCE_NOT_ENOUGH|INSUFFICIENT|VCVQ_VESTING_LOCKED/i,
-    'Not enough balance in your wallet for this payment.',
-  ],
+  [/balance not enough|BALANCE_NOT_ENOUGH|INSUFFICIENT|VCVQ_VESTING_LOCKED/i, NOT_ENOUGH],
   // The server misspells the word in some of its answers.
   [/reduce the qu[ae]ntity/i, NO_STOCK],
   [/add to cart first/i, EMPTY_OR_PAID],

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { beginSending } from '@/lib/underWay';
 import { useOnChange } from '@/lib/useOnChange';
@@ -16,7 +17,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useSheet } from '@/ui/overlays/useSheet';
 
-import { errorText } from './errorText';
+import { errorText, NOT_ENOUGH } from './errorText';
 import { isOrderAsSeen } from './isOrderAsSeen';
 import { isSamePrice, type Price } from './isSamePrice';
 import { useChangeText } from './useChangeText';
@@ -24,7 +25,7 @@ import type { Order } from './useOrder';
 
 /** `items` are those on show. `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
-  { body, code, quote, token, delivery, requote, readPrice }: Order,
+  { body, code, quote, token, delivery, isShort, requote, readPrice }: Order,
   items: readonly CartItem[],
   mayPay: () => Promise<boolean>,
 ) {
@@ -42,6 +43,10 @@ export function usePlaceOrder(
   // The carriers may answer only while the buyer reads what it costs.
   useOnChange(quote, tellOfChange);
   useOnChange(items, tellOfChange);
+
+  useOnCovered(quote && isShort(token), () =>
+    setError((shown) => (shown === NOT_ENOUGH ? undefined : shown)),
+  );
 
   function tellOfChange() {
     // An order that is being placed empties the cart.

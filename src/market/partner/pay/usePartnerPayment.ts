@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
 import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { keepLooking, timeIfCutOff, timeOfTimeout } from '@/core/sending/keepLooking';
@@ -113,8 +114,7 @@ export function usePartnerPayment(
   // A refusal for too little must not have the next tap pay with something else.
   const [refused, setRefused] = useState<PartnerPayToken>();
   const payToken = unsettled?.payToken ?? choices.payToken ?? refused ?? fitting ?? 'QVR';
-  // After a top-up nothing stands in the way any more.
-  useOnChange(isShort(payToken), () => isShort(payToken) || setRefusal({ text: '', choice: '' }));
+  useOnCovered(quote && isShort(payToken), () => setRefusal({ text: '', choice: '' }));
   /** By the member, whatever is still loading. */
   const choice = [quantity, choices.addressId, choices.payToken].join();
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePolling } from '@/core/usePolling';
@@ -36,6 +37,9 @@ export function useConversion() {
   const quote = isCurrent ? load.data : undefined;
   const free = quote?.free ?? info.data?.balance.free ?? 0;
 
+  const isShort = quote && quote.amountFrom > free + TOLERANCE;
+  useOnCovered(isShort, () => setResult((now) => (now?.ok ? now : undefined)));
+
   const { pay, busy } = usePayment({
     what: ['vcvq-eur'],
     terms: quote?.amountFrom,
@@ -63,7 +67,7 @@ export function useConversion() {
     quoteError: settled > 0 && !quote ? load.error : undefined,
     isQuoting: settled > 0 && !quote && load.status === 'loading',
     free,
-    canConvert: quote !== undefined && quote.amountFrom <= free + TOLERANCE,
+    canConvert: isShort === false,
     convert() {
       setResult(undefined);
       pay();

@@ -4,8 +4,8 @@ import { money2 } from '@/core/format/money/amounts';
 import { readFailure } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { holdsByRate } from '@/core/payment/holdsByRate';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
-import { useOnChange } from '@/lib/useOnChange';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankActivation } from '@/money/bank/client/BankActivation';
 import { B } from '@/money/bank/kit/B';
@@ -64,9 +64,8 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
       void onActivated();
     },
   });
-  // After a top-up nothing stands in the way any more.
   const [overcome, setOvercome] = useState<unknown>();
-  useOnChange(wallet.sufficient, () => wallet.sufficient && setOvercome(error));
+  useOnCovered(!wallet.sufficient, () => setOvercome(error));
   const isShort = readFailure(error).code === 'BANK_OPEN_INSUFFICIENT_WALLET';
 
   return (

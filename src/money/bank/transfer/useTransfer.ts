@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { costsNoMore } from '@/core/payment/costsNoMore';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
-import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
@@ -44,9 +44,9 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
   /** How often it was learnt of an earlier try what became of it. The next one is another, also for the same amount. */
   const [learnt, setLearnt] = useState<Partial<Record<string, number>>>({});
-  const isCovered = agreed?.quote?.sufficient;
-  // After a top-up nothing stands in the way any more.
-  useOnChange(isCovered, () => isCovered && setResult((now) => (now?.ok ? now : undefined)));
+  useOnCovered(agreed?.quote && !agreed.quote.sufficient, () =>
+    setResult((now) => (now?.ok ? now : undefined)),
+  );
   const body = agreed?.body ?? bodyOf(draft);
   const payee = compactIban(body.iban);
 

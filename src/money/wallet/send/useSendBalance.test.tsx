@@ -133,3 +133,27 @@ describe('the note of a transfer that its sender has left', () => {
     await settle(sandbox);
   });
 });
+
+it.each([
+  ['no longer says that the balance is too low', 'refused', /^Not enough/, false],
+  ['still says that the last one may have gone through', 'lost', /^This is taking longer/, true],
+])('%s once it has been topped up', async (_, end, text, stays) => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 40 });
+  await render(<WalletSendInternal />, { wrapper: onScreen });
+  await press('rAVUD');
+  await fireEvent.changeText(screen.getByPlaceholderText('Search by username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await fireEvent.changeText(screen.getByLabelText(/^Amount/), '25');
+  await settle(sandbox);
+  if (end === 'lost') await sandbox.lose('POST user/me/transfer-internal');
+  else await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 5 });
+  await press('Send');
+  await screen.findByText(text);
+  await settle(sandbox);
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 500 });
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.queryAllByText(text)).toHaveLength(stays ? 1 : 0);
+});

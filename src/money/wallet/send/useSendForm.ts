@@ -5,6 +5,7 @@ import { useAuthLock } from '@/accounts/lock/useAuthLock';
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
 import { noteSent } from '@/lib/typedTexts';
@@ -60,7 +61,7 @@ export function useSendForm() {
   // Whoever was told to try again tomorrow may still have the screen open then.
   useOnChange(useToday(), () => {
     setMeters({});
-    setError((shown) => (shown === MAY_HAVE_GONE_THROUGH ? shown : undefined));
+    forgetRefusal();
   });
   const meter = meters[token] ?? getInitialMeter(token);
   const most = mostSendable(meter, balance);
@@ -68,6 +69,12 @@ export function useSendForm() {
   const amount = isAmountUnclear ? undefined : parseAmount(amountText);
   const exceeded = amount && exceededBound(amount, meter, balance);
   const sendable = amount?.gt(0) && !exceeded ? amount : undefined;
+
+  useOnCovered(balance === undefined ? undefined : amount?.gt(balance), forgetRefusal);
+
+  function forgetRefusal() {
+    setError((shown) => (shown === MAY_HAVE_GONE_THROUGH ? shown : undefined));
+  }
 
   function takeMeter(exact: TransferMeter | undefined) {
     if (exact) setMeters((known) => ({ ...known, [exact.token]: exact }));

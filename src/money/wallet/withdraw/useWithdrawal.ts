@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { isAddr, shortenAddress } from '@/core/format/walletAddresses';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
@@ -32,6 +33,11 @@ export function useWithdrawal() {
   const [file] = useState(() => withdrawalRequests.begin());
   const quote = quoteAfterFee(amountText, available ?? 0, MIN_WITHDRAWAL);
 
+  const amountError = amountProblem(amountText, available, NOT_ENOUGH);
+  useOnCovered(available === undefined ? undefined : amountError === NOT_ENOUGH, () =>
+    setError((shown) => (shown === wdMayHaveGoneThrough ? shown : undefined)),
+  );
+
   const amount = toDecimalText(quote?.amount ?? 0);
 
   const sending = usePayment({
@@ -58,7 +64,7 @@ export function useWithdrawal() {
     available,
     onRetry,
     amountText,
-    amountError: amountProblem(amountText, available, NOT_ENOUGH),
+    amountError,
     quote,
     address,
     setAddress,

@@ -7,6 +7,7 @@ import { isGone } from '@/core/http/isGone';
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { paymentStrings } from '@/core/payment/paymentStrings';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
@@ -105,8 +106,7 @@ export function useFoodCheckout() {
   const [refused, setRefused] = useState<typeof terms>();
   // A price is refused for the same reason, such as a closed restaurant. Once there is one again, that has passed.
   useOnChange(pricing.error, () => pricing.error === undefined && setRefused(undefined));
-  // So has a shortage after a top-up.
-  useOnChange(choice.shortage, () => choice.shortage === undefined && setRefused(undefined));
+  useOnCovered(choice.shortage !== undefined, () => setRefused(undefined));
 
   /** The checkout may have stood open for hours. */
   async function isAsShown() {

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { readFailure } from '@/core/http/readFailure';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { navigate } from '@/navigation/navigate';
@@ -69,8 +69,7 @@ export function useRideForm(
   const choice = usePayChoice(RIDE_FORM, isTest ? undefined : (fixed ?? max), { withGifts: false });
   const ride = JSON.stringify([wanted, choice.token]);
   const setProblem = (text?: string) => setRefusal({ text, ride });
-  // After a top-up nothing stands in the way any more.
-  useOnChange(choice.shortage, () => choice.shortage === undefined && setProblem(undefined));
+  useOnCovered(choice.shortage !== undefined, () => setProblem(undefined));
 
   /** Asks for a new quote, for the member to see first. */
   function renewQuote() {
