@@ -3,6 +3,7 @@ import { type ChatMessage, isDeletedFor, kindOf } from '@/chat/core/ChatMessage'
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { daysSince } from '@/chat/core/daysSince';
 import { quoteLabel } from '@/chat/core/quoteLabel';
+import { writesToStore } from '@/chat/core/writesToStore';
 import { timeOf } from '@/chat/room/history/messageList';
 import { inOrder } from '@/core/format/inOrder';
 import { localDate } from '@/i18n/localDate';
@@ -22,18 +23,21 @@ function summaryOf(message: ChatMessage, strings: Strings): string {
 export const newestOf = (unsent: ChatMessage | undefined, last: ChatMessage | undefined) =>
   unsent && last && timeOf(last) > timeOf(unsent) ? last : (unsent ?? last);
 
+/** Also a colleague in a store, whose words would pass for the buyer's. */
+function namesSender({ type, ownerId, otherUser, lastMessage }: ChatRoomSummary, meId: string): boolean {
+  if (type !== 'ZIBBO' || !otherUser) return type === 'GROUP';
+  return !writesToStore(meId, ownerId, otherUser.id) && lastMessage?.senderId !== otherUser.id;
+}
+
 /** The last message, on one line. */
-export function roomPreview(
-  { type, name, lastMessage }: ChatRoomSummary,
-  meId: string,
-  strings: Strings,
-): string {
+export function roomPreview(room: ChatRoomSummary, meId: string, strings: Strings): string {
+  const { name, lastMessage } = room;
   if (!lastMessage) return strings.chatEmpty;
   if (isDeletedFor(lastMessage, meId)) return strings.message_deleted;
   if (lastMessage.isBotMessage) return botText(lastMessage, { meId, group: name }, strings);
 
-  const groupMember = type === 'GROUP' ? lastMessage.sender?.username : undefined;
-  const author = lastMessage.senderId === meId ? strings.chatYou : groupMember;
+  const other = namesSender(room, meId) ? lastMessage.sender?.username : undefined;
+  const author = lastMessage.senderId === meId ? strings.chatYou : other;
   const summary = summaryOf(lastMessage, strings).replace(/\s+/g, ' ');
   // After an Arabic "You:", the closing mark of a Latin sentence would be drawn at its start.
   return author ? `${author}: ${inOrder(summary)}` : summary;

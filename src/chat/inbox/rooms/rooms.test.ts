@@ -43,6 +43,7 @@ test('a shop chat names the store to the buyer, and the buyer to its owner and s
     '/api/conversation/zibbo',
     shop,
   );
+  await sandbox.actAs('sofia', 'POST', `/api/conversation/${data.id}/message`, { content: 'It has come' });
   const members = { maya: '4', sofia: '3', liam: '2' };
   const seen = await Promise.all(
     Object.entries(members).map(async ([username, meId]) => {
@@ -52,11 +53,16 @@ test('a shop chat names the store to the buyer, and the buyer to its owner and s
       return [
         roomIdentity(room!, meId, getStrings()).name,
         roomTitle(readRoomDetail(sent), meId, false, getStrings()),
+        roomPreview(room!, meId, getStrings()),
       ];
     }),
   );
   const forStore = ['Maya Okafor · Casa Luce', '@maya'];
-  expect(seen).toEqual([['Casa Luce', 'Casa Luce'], forStore, forStore]);
+  expect(seen).toEqual([
+    ['Casa Luce', 'Casa Luce', 'It has come'],
+    [...forStore, 'You: It has come'],
+    [...forStore, 'sofia: It has come'],
+  ]);
 });
 
 test('a pinned room goes first, an unpinned one after the pinned', () => {
