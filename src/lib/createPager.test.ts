@@ -187,6 +187,20 @@ it.each([
   expect(pager.state.get().items.join('')).toBe(shown);
 });
 
+it('keeps the further pages when the first one comes back short, and so looks like the last', async () => {
+  let gone = '';
+  const pager = createPager<string>('loading', (id) => id);
+  pager.setFetcher(async (page) => {
+    const items = ['abc', 'def', 'ghi', 'jk'][page - 1]!.split('').filter((id) => id !== gone);
+    return { items, hasMore: items.length === 3 };
+  });
+  await pager.reload();
+  for (let page = 2; page <= 3; page++) await pager.loadMore();
+  gone = 'b';
+  await pager.catchUp();
+  expect(pager.state.get().items.join('')).toBe('acdefghi');
+});
+
 it('shows what is new before it knows what has gone', async () => {
   const { pager, calls, answer } = setUp();
   void pager.reload();

@@ -271,10 +271,13 @@ export function createPager<Item>(
       const at = read.next;
       const { items, hasMore, cursor } = await fetcher(at.page, { ...at, signal });
       const after = { page: at.page + 1, cursor, offset: at.offset + items.length };
+      const count = read.count + 1;
+      // A page from which one has gone may only be shorter, and look like the last one.
+      const mayGoOn = hasMore || count < countRead();
       read = {
         items: [...read.items, ...items],
-        count: read.count + 1,
-        next: hasMore && items.length > 0 ? after : undefined,
+        count,
+        next: mayGoOn && items.length > 0 ? after : undefined,
         isWhole: !hasMore,
       };
     }
