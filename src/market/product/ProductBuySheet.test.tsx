@@ -17,6 +17,14 @@ const onClose = jest.fn();
 const open = (id: string) =>
   render(<ProductBuySheet product={{ id }} visible onClose={onClose} />, { wrapper: withStore });
 
+it.each([
+  ['501', 'Stoneware mug'],
+  ['538', 'Travel flask, 750 ml'],
+])('tells what is sold where the post holds only the id %s', async (id, name) => {
+  await open(id);
+  expect(await screen.findByText(name)).toBeOnTheScreen();
+});
+
 it('adds no more than the stock', async () => {
   await open('501');
   await screen.findByText('In stock · 3');

@@ -22,7 +22,7 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
   const strings = usePack(quickBuyStrings);
   const { fewer, more } = usePackWithoutArabic(cartStrings);
   const buy = useQuickBuy(product, onClose);
-  const { stock, isSoldOut, needsPage, limit, picture, priceText } = buy.offer;
+  const { stock, isSoldOut, needsPage, limit, name, picture, priceText } = buy.offer;
 
   function stockLine() {
     if (buy.isLoading) return strings.scLoading;
@@ -37,7 +37,7 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
         <ItemThumb uri={picture} size={64} icon="shopping-bag" />
         <View style={styles.grow}>
           <Typography variant="strong" numberOfLines={2}>
-            {product.name}
+            {name}
           </Typography>
           <Typography variant="title">{priceText}</Typography>
           <Typography variant="caption" color={isSoldOut ? 'redText' : 'mute'}>

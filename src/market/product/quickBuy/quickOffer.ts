@@ -1,6 +1,6 @@
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { askedPrice, isOffSale, isSoldByCart } from '@/market/product/productRules';
+import { askedPrice, coverOf, isOffSale, isSoldByCart } from '@/market/product/productRules';
 import { stockLeft } from '@/market/product/variantRules';
 
 const MAX_QUANTITY = 99;
@@ -26,7 +26,9 @@ export function quickOffer(summary: ProductSummary, details: ProductRecord | und
       details !== undefined && (details.productVariantCombination.length > 0 || !isSoldByCart(details)),
     isSoldOut: isDeleted || (details && isOffSale(details)) || (stock !== undefined && stock <= 0),
     limit: stock !== undefined && stock > 0 ? Math.min(stock, MAX_QUANTITY) : MAX_QUANTITY,
-    picture: summary.image ?? details?.gallery[0]?.url,
+    // A post may name its product by the id alone.
+    name: summary.name || details?.name,
+    picture: summary.image ?? (details && coverOf(details)),
     /** None until somebody tells it: "€0.00" would be an offer. */
     priceText: price === undefined ? undefined : shopPriceText(price, currency),
   };
