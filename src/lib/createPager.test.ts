@@ -219,6 +219,18 @@ it('shows what is new before it knows what has gone', async () => {
   expect([pager.state.get().items, calls.length]).toEqual([['new', 'a', 'c', 'd'], 8]);
 });
 
+it('reads no further pages once the list has been left', async () => {
+  const { pager, calls, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  await answer(1, ['c', 'd']);
+  void pager.recheck();
+  pager.cancel();
+  await answer(2, ['a', 'b']);
+  expect(calls).toHaveLength(3);
+});
+
 it('drops news that come after newer ones, or after a newer first page', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -348,7 +348,10 @@ export function createPager<Item>(
     state,
     failures,
     setFetcher: (latestFetcher: PageFetcher<Item>) => void (fetcher = latestFetcher),
-    cancel: latest.cancel,
+    cancel() {
+      latest.cancel();
+      latestNews.cancel();
+    },
     /** Loads the first page again, behind the items already shown. Also the retry. Never rejects. */
     reload: () => fetchFirst(false),
     /** `reload` with `refreshing` raised, for pull to refresh. */
