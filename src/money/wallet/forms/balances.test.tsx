@@ -8,6 +8,7 @@ import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
@@ -38,6 +39,31 @@ it.each<[string, ComponentType, string]>([
   await act(async () => device.app.setState('active'));
   await screen.findByText(`777 ${token}`);
 });
+
+it.each<[string, ComponentType, string, string, RegExp]>([
+  ['swap', WalletSwapVToken, 'rAVUD', 'SWAP', /^Not enough/],
+  ['withdrawal', WalletWithdrawVToken, 'USDC', 'Request withdrawal', /^Saldo insufficiente/],
+])(
+  'no longer says after a top-up that the balance is too low for a %s',
+  async (_, Form, token, send, text) => {
+    await signInAs(sandbox);
+    await sandbox.run('ledger/balance', { token, amount: 500 });
+    await render(<Form />, { wrapper: onScreen });
+    await screen.findByText('MAX');
+    await fireEvent.changeText(screen.getByLabelText(/^Amount/), '100');
+    const address = screen.queryByPlaceholderText('0x…');
+    if (address) await fireEvent.changeText(address, `0x${'aB'.repeat(20)}`);
+    await sandbox.run('ledger/balance', { token, amount: 5 });
+    await press(send);
+    await settle(sandbox);
+    expect(screen.queryAllByText(text)).not.toEqual([]);
+    await act(async () => device.app.setState('background'));
+    await sandbox.run('ledger/balance', { token, amount: 500 });
+    await act(async () => device.app.setState('active'));
+    await settle(sandbox);
+    expect(screen.queryAllByText(text)).toEqual([]);
+  },
+);
 
 it.each<[string, ComponentType]>([
   ['swap', WalletSwapVToken],

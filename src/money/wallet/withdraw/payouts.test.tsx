@@ -2,15 +2,12 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { AssetActivity } from '@/money/wallet/asset/AssetActivity';
 import { WalletTxHistory } from '@/money/wallet/history/activity/WalletTxHistory';
-import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
-import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { withdrawalRequests } from './payoutApi';
-import { WalletWithdrawVToken } from './WalletWithdrawVToken';
 
 const sandbox = setUpSandbox();
 const LIST = 'GET user/payout';
@@ -65,22 +62,4 @@ it.each(HISTORIES)('the %s claims to be empty only once it knows of no withdrawa
   expect(screen.queryByText('No activity yet')).toBeNull();
   await fireEvent.press(screen.getByText('Retry'));
   expect(await screen.findByText('No activity yet')).toBeVisible();
-});
-
-it('no longer says that the balance is too low for a withdrawal once it has been topped up', async () => {
-  await signInAs(sandbox);
-  await sandbox.run('ledger/balance', { token: 'USDC', amount: 500 });
-  await render(<WalletWithdrawVToken />, { wrapper: onScreen });
-  await settle(sandbox);
-  await fireEvent.changeText(screen.getByLabelText(/^Amount/), '100');
-  await fireEvent.changeText(screen.getByPlaceholderText('0x…'), order.toAddress);
-  await sandbox.run('ledger/balance', { token: 'USDC', amount: 5 });
-  await press('Request withdrawal');
-  await screen.findByText(/^Saldo insufficiente/);
-  await settle(sandbox);
-  await act(async () => device.app.setState('background'));
-  await sandbox.run('ledger/balance', { token: 'USDC', amount: 500 });
-  await act(async () => device.app.setState('active'));
-  await settle(sandbox);
-  expect(screen.queryByText(/^Saldo insufficiente/)).toBeNull();
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { readFailure } from '@/core/http/readFailure';
+import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { swapVToken } from '@/money/balance/swapVToken';
@@ -26,6 +27,8 @@ export function useVTokenSwap() {
   const [result, setResult] = useState<{ received?: number; fee?: number }>();
   const quote = quoteAfterFee(amountText, available ?? 0);
   const amount = toDecimalText(quote?.amount ?? 0);
+  const amountError = amountProblem(amountText, available, NOT_ENOUGH);
+  useOnCovered(available === undefined ? undefined : amountError === NOT_ENOUGH, () => setError(undefined));
 
   const sending = usePayment({
     what: ['swap', 'rAVUD'],
@@ -55,7 +58,7 @@ export function useVTokenSwap() {
     available,
     onRetry,
     amountText,
-    amountError: amountProblem(amountText, available, NOT_ENOUGH),
+    amountError,
     quote,
     error,
     result,
