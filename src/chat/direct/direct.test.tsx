@@ -1,4 +1,4 @@
-import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { noop, omit, range } from 'es-toolkit';
 
 import { ChatTab, COLLECTION, MessageType } from '@/chat/core/chatKinds';
@@ -34,6 +34,7 @@ import { useEntryActions } from './list/useEntryActions';
 import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
 import { draftFor, type Outgoing } from './room/createDraft';
 import { DocumentRoom } from './room/DocumentRoom';
+import { DraftComposer } from './room/DraftComposer';
 import { documentTypeOf } from './room/pickAttachment';
 import { sendGroupMessage, sendShopMessage } from './room/storedMessages';
 
@@ -245,6 +246,43 @@ test('a half-written or failed edit outlasts the end of the app, until the membe
   draft.endEditing();
   draft = await openAgain();
   expect(draft.edit.get()).toBeNull();
+});
+
+test('of two edits of a message the later one holds, also on an uneven line', async () => {
+  await signInAs(sandbox, 'ava');
+  const sent = await sendShopMessage({
+    peerId: '3',
+    text: 'Six mugs',
+    type: MessageType.Text,
+    attachments: [],
+    isArchived: false,
+  });
+  const message = readStoredMessage({ id: sent.id, data: { message: 'Six mugs', senderId: '1' } });
+  const outbox = {
+    send: noop as never,
+    edit: (text: string, id: string) => editZibboMessageDMs(text, '1', '3', id),
+  };
+  const draft = draftFor('zibbo/3');
+  await sandbox.delay(`POST /ext/documents/${ZIBBO.messages('3', '1')}`, 500);
+  const edits = ['Seven mugs', 'Eight mugs'].map((text) => {
+    draft.startEditing(message);
+    draft.type(text);
+    return draft.submit(outbox);
+  });
+  await Promise.all(edits);
+  expect((await documents.get(`${ZIBBO.messages('1', '3')}/${sent.id}`))?.data.message).toBe('Eight mugs');
+});
+
+test('an edit cannot leave an empty message', async () => {
+  await signInAs(sandbox, 'ava');
+  const message = readStoredMessage({ id: 'm', data: { message: 'Six mugs', senderId: '1' } });
+  const edit = jest.fn(async () => undefined);
+  const draft = draftFor('zibbo/14');
+  draft.startEditing(message);
+  draft.type(' ');
+  await render(<DraftComposer draft={draft} outbox={{ send: edit, edit }} />, { wrapper: onScreen });
+  await fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  expect(edit).not.toHaveBeenCalled();
 });
 
 test('a word that is said once more, and fails, is still there when the chat is opened again', async () => {

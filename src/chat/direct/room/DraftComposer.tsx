@@ -51,6 +51,7 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
   const edit = useStore(draft.edit);
   const progress = useStore(draft.progress);
   const unsent = useStore(draft.unsent);
+  const wouldEmpty = edit !== null && !edit.text.trim() && edit.message.attachments.length === 0;
 
   return (
     <View style={[styles.composer, { paddingBottom: bottom + 8 }]}>
@@ -93,6 +94,7 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
         icon={edit ? 'check' : 'send'}
         label={common.send}
         size={20}
+        disabled={wouldEmpty}
         onPress={() => void draft.submit(outbox)}
       />
     </View>

@@ -10,6 +10,7 @@ import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import { createStore } from '@/lib/createStore';
 import { readText } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
@@ -59,7 +60,9 @@ function createDraft(chat: string) {
   const edit = createStore<Edit | null>(null);
   /** It failed while the member was writing something else, whose next words would have gone out in the old message. */
   let failedEdit: Edit | undefined;
-  const underWay = new Set<string>();
+  /** The newest of each message. */
+  const underWay = new Map<string, Edit>();
+  const inOrder = createQueue();
   /** Of the running upload, from 0 to 1. */
   const progress = createStore<number | null>(null);
   /** Files that did not get through, such as a photo that the camera took and nobody else has. */
@@ -87,19 +90,21 @@ function createDraft(chat: string) {
     const isSameMember = watchAccount();
     const written = text.get();
     const key = keyOf(done.message);
+    const isNewest = () => underWay.get(key) === done;
     edit.set(null);
-    underWay.add(key);
+    underWay.set(key, done);
     newTexts.set(key, done.text);
     const forget = newTexts.forgetting(key);
     try {
-      await outbox.edit(done.text, done.message.id);
-      forget();
+      // On an uneven line the first would otherwise overwrite the second.
+      await inOrder(() => outbox.edit(done.text, done.message.id));
+      if (isNewest()) forget();
     } catch {
-      if (!isSameMember()) return;
+      if (!isSameMember() || !isNewest()) return;
       handBack(done, written);
       tellFailed();
     } finally {
-      underWay.delete(key);
+      if (isNewest()) underWay.delete(key);
     }
   }
 
