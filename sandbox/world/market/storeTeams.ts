@@ -55,9 +55,10 @@ export function mayIn(memberId: number, store: Store, right: StoreRight): boolea
 export const storesWith = (memberId: number, right: StoreRight) =>
   stores().filter((store) => !store.isDeleted && mayIn(memberId, store, right));
 
-/** The store, or a 403 for whoever lacks the right. */
+/** The store, or a 403 for whoever lacks the right. What a deleted one has sold is still to be seen to. */
 export function storeWith(memberId: number, storeId: number | string, right: StoreRight): Store {
   const store = getStore(storeId);
+  if (store.isDeleted && right === 'store') refuse(404, 'STORE_NOT_FOUND');
   return mayIn(memberId, store, right) ? store : refuse(403, 'NOT_ALLOWED');
 }
 

@@ -108,4 +108,5 @@ export const readStores = (answer: unknown, read = readStore): StoreRecord[] =>
   readList(listIn(answer), read);
 
 /** For whoever concludes something from a store that is not among them. */
-export const requireStores = (answer: unknown): StoreRecord[] => requireList(listIn(answer), readStore);
+export const requireStores = (answer: unknown, read = readStore): StoreRecord[] =>
+  requireList(listIn(answer), read);

@@ -238,6 +238,17 @@ it("takes a gateway's page neither for an empty stock nor for an adjustment", as
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
 });
 
+it('tells whoever adjusts a product that a colleague has deleted, and not to try again', async () => {
+  await open();
+  await type('5');
+  await settle(sandbox);
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [514] });
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toEqual(['No longer available']));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Glazed teapot')).toBeNull());
+});
+
 it('sorts with the next load, and starts over without sorts', async () => {
   await open();
   await press('Filter');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { Inventory2 } from '@/core/api/Inventory';
+import { isGone } from '@/core/http/isGone';
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
@@ -119,7 +120,10 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
     {
       what: ['stock', item.id],
       onDone: (outcome) => (outcome === 'variants' ? openVariants() : onPressCancel()),
-      onError: (error) => toast.show(storeWords(error) ?? tryLater),
+      onError(error) {
+        toast.show(storeWords(error) ?? tryLater);
+        if (isGone(error)) onPressCancel();
+      },
     },
   );
   // Whoever opens the sheet again, and sees what came of it, means another adjustment. In the same one they try again.

@@ -6,7 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { roleWords } from '@/seller/kit/storeWords';
+import { teamWords } from '@/seller/kit/storeWords';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ActivityIndicator } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -37,7 +37,7 @@ export function CountryRow({ place, storeId, areas }: Props) {
       await areas.reload();
     },
     (error) => {
-      toast.show(roleWords(error) ?? texts.notRemoved);
+      toast.show(teamWords(error) ?? texts.notRemoved);
       // It may be gone all the same.
       void areas.reload();
     },

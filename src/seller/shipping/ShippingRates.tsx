@@ -18,7 +18,7 @@ import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
-import { roleWords } from '@/seller/kit/storeWords';
+import { teamWords } from '@/seller/kit/storeWords';
 import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
@@ -89,7 +89,7 @@ export function ShippingRates() {
       what,
       onError(error) {
         const isThere = readFailure(error).message.includes('already');
-        toast.show(isThere ? texts.alreadyAdded : (roleWords(error) ?? texts.notAdded));
+        toast.show(isThere ? texts.alreadyAdded : (teamWords(error) ?? texts.notAdded));
         // They may be there all the same.
         void areas.reload();
       },

@@ -8,7 +8,7 @@ import { nextMoment } from '@/lib/moments';
 import { useDebounce } from '@/lib/useDebounce';
 import type { Load } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
-import { roleWords } from '@/seller/kit/storeWords';
+import { teamWords } from '@/seller/kit/storeWords';
 import { toast } from '@/ui/toast';
 
 import { shippingTexts } from './shippingTexts';
@@ -37,7 +37,7 @@ export function useProfileName({ data: zones, askedAt = 0 }: Load<ShippingZone[]
       Promise.allSettled(zones.map(({ id }) => Shipping.updateNameShippinng(id, { name }))),
     );
     const failure = results.find((result) => result.status === 'rejected');
-    if (wasTyped && failure) toast.show(roleWords(failure.reason) ?? getPack(shippingTexts).notSaved);
+    if (wasTyped && failure) toast.show(teamWords(failure.reason) ?? getPack(shippingTexts).notSaved);
     if (!failure) setTyped((now) => now && (now.text === name ? { ...now, savedAt: nextMoment() } : now));
   }
 

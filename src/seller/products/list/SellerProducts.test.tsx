@@ -78,6 +78,21 @@ it('archives a product whole, and keeps it as it was when that fails', async () 
   expect(sent?.body).not.toHaveProperty('country');
 });
 
+it('counts a product that a colleague has deleted as gone, whoever archives or deletes it', async () => {
+  await open();
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501] });
+  await press('Actions for Stoneware mug');
+  await press('Archive');
+  await waitFor(() => expect(device.toasts).toEqual(['No longer available']));
+  await waitFor(() => expect(screen.queryByText('Stoneware mug')).toBeNull());
+
+  await sandbox.doFirst('DELETE products');
+  await press('Actions for Terracotta vase');
+  await press('Delete product');
+  await press('Confirm');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Product deleted successfully'));
+});
+
 it('copies a product that has a cover and no gallery, with its picture', async () => {
   await open();
   await press('Actions for Terracotta vase');

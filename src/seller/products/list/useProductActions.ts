@@ -1,5 +1,5 @@
 import { Product } from '@/core/api/Product';
-import { readFailure } from '@/core/http/readFailure';
+import { isGone, untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { useIsMounted } from '@/lib/useIsMounted';
@@ -8,7 +8,7 @@ import { buildProductForm } from '@/market/product/ProductForm';
 import { hasVariantPrices, stockLeft, variantPrices } from '@/market/product/variantRules';
 import { failureOf } from '@/seller/embed/refusalOf';
 import { useRefusals } from '@/seller/embed/useRefusals';
-import { roleWords, storeWords } from '@/seller/kit/storeWords';
+import { teamWords, storeWords } from '@/seller/kit/storeWords';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { mediaOf, resentProduct } from '@/seller/products/resentProduct';
@@ -26,10 +26,10 @@ async function archive(product: SellerProduct) {
   );
 }
 
-const isGone = (id: string) =>
+const hasGone = (id: string) =>
   fetchProduct(id).then(
     () => undefined,
-    (error) => readFailure(error).status === 404 || undefined,
+    (error) => isGone(error) || undefined,
   );
 
 /** The copy is not in the season's sale, and would cost as little for good. Nor has it the sizes, with their prices. */
@@ -87,7 +87,7 @@ export function useProductActions(reload: () => unknown) {
       submit({
         id: product.id,
         send: () => productChanges.attempt(product.id, { status: 'Archived' }, () => archive(product)),
-        onFailure: (error) => toast.show(roleWords(error) ?? getPack(productListStrings).editFailed),
+        onFailure: (error) => toast.show(teamWords(error) ?? getPack(productListStrings).editFailed),
       }),
     duplicate: (product: SellerProduct) =>
       submit({
@@ -109,7 +109,7 @@ export function useProductActions(reload: () => unknown) {
       submit({
         id,
         async send() {
-          await answerOr(Product.deleteProduct({ productIds: [id] }), () => isGone(id));
+          await answerOr(untilGone(Product.deleteProduct({ productIds: [id] })), () => hasGone(id));
           productChanges.note(id, { isGone: true });
           toast.show(getPack(productListStrings).deleted);
         },

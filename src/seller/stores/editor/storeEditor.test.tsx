@@ -86,6 +86,16 @@ it('sends no store into a new review of which nothing was changed', async () => 
   expect(await sandbox.requests('PUT stores/:id')).toEqual([]);
 });
 
+it('tells whoever edits a store that a colleague has deleted, and not to try again', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [store] = readStores(await Stores.list());
+  const { result } = await renderHook(() => useStoreEditor(store), { wrapper: onScreenWith() });
+  await act(async () => result.current.change({ name: 'Terra Due' }));
+  await sandbox.actAs('sofia', 'DELETE', `/market/stores/${store?.id}`);
+  await act(async () => result.current.callAddNewStore());
+  await lastToast('No longer available');
+});
+
 it('takes a name back that was saved without an answer, and sends nothing where it never got out', async () => {
   await signInAs(sandbox, 'sofia');
   const [store] = readStores(await Stores.list());

@@ -1,6 +1,7 @@
 import { isEmptyObject, isEqual, mapValues, noop } from 'es-toolkit';
 
 import { Stores } from '@/core/api/Stores';
+import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { plainWords } from '@/core/sending/plainWords';
@@ -14,12 +15,13 @@ import { onlyNewest } from '@/lib/readNewest';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { loadOwnStores, noteOwnStore } from '@/market/store/ownStores';
-import { readStore, readStores, type StoreRecord } from '@/market/store/StoreRecord';
+import { readStore, requireStores, type StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
 import { isSellerGateCode } from '@/seller/gate/fetchSellerGate';
 import { gateReason } from '@/seller/gate/gateReason';
+import { teamWords } from '@/seller/kit/storeWords';
 import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
@@ -35,7 +37,7 @@ function failureText(error: unknown, isEdit: boolean): string {
   const strings = getPack(storeEditorStrings);
   const { status, serverMessage } = readFailure(error);
   const notSaved = isEdit ? strings.editFailed : strings.addFailed;
-  if (status !== 400 || !serverMessage) return notSaved;
+  if (status !== 400 || !serverMessage) return teamWords(error) ?? notSaved;
   const gateCode = isSellerGateCode(serverMessage);
   if (gateCode) return gateReason(gateCode);
   return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : plainWords(serverMessage, notSaved);
@@ -67,8 +69,8 @@ export function useStoreEditor(store: StoreRecord | undefined) {
   );
 
   async function fetchNewest(known: StoreRecord) {
-    const [newest] = readStores(await Stores.list(), onlyNewest(known, readStore));
-    if (!newest) throw new Error('The answer lacks the store');
+    const [newest] = requireStores(await Stores.list(), onlyNewest(known, readStore));
+    if (!newest) throw new CodedError('STORE_NOT_FOUND');
     return newest;
   }
 

@@ -42,6 +42,18 @@ it('tells of no failure where only the answer got lost', async () => {
   expect(device.toasts).toEqual([]);
 });
 
+it('counts a store that a colleague has deleted as gone, whoever closes or deletes it', async () => {
+  const { result, shown } = await open();
+  for (const id of [TERRA, CASA_LUCE]) await sandbox.actAs('sofia', 'DELETE', `/market/stores/${id}`);
+  await act(async () => {
+    result.current.change.closeStore(TERRA);
+    result.current.change.deleteStore(CASA_LUCE);
+  });
+  await waitFor(() => expect(shown()).toEqual([]));
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['No longer available']);
+});
+
 it('does not take a store for deleted that it only failed to look for', async () => {
   const { result, shown } = await open();
   await sandbox.drop('DELETE stores/:id');

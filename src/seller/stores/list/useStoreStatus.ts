@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Stores } from '@/core/api/Stores';
+import { untilGone } from '@/core/http/isGone';
 import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isAsSeen } from '@/core/sending/isAsSeen';
@@ -14,6 +15,7 @@ import type { ChangedFields } from '@/lib/createRecordChanges';
 import { isoDay } from '@/lib/isoDay';
 import { noteOwnStore } from '@/market/store/ownStores';
 import { requireStores, type StoreRecord } from '@/market/store/StoreRecord';
+import { teamWords } from '@/seller/kit/storeWords';
 import { toast } from '@/ui/toast';
 
 import { storesStrings } from './storesStrings';
@@ -35,7 +37,7 @@ export function useStoreStatus(reload: () => Promise<void>) {
     const inTurn = queues.get(id) ?? createQueue();
     queues.set(id, inTurn);
     void inTurn(async () => (await send()) !== false && dispatch(noteOwnStore(id, agreed)))
-      .catch(() => toast.show(getPack(storesStrings).statusFailed))
+      .catch((error: unknown) => toast.show(teamWords(error) ?? getPack(storesStrings).statusFailed))
       .then(reload);
   }
 
@@ -61,7 +63,7 @@ export function useStoreStatus(reload: () => Promise<void>) {
     closeStore: setStatus(Stores.closeStore, 'Close'),
     callReStoreApi: setStatus(Stores.restoreStore, 'Active'),
     deleteStore: (id: string) =>
-      run(id, () => answerOrGone(Stores.deleteStore(id), id, fetchStores), { isGone: true }),
+      run(id, () => answerOrGone(untilGone(Stores.deleteStore(id)), id, fetchStores), { isGone: true }),
     hideStore(id: string, start: Date, end: Date) {
       // Nothing of the store tells the days, so they are sent once more instead of looked for.
       const hide = () =>
