@@ -140,7 +140,7 @@ it('shows a customer’s order without the product that was cancelled of it', as
   await Order.deleteOrder(order?.id ?? '', { productOrderIds: [order?.productOrder?.[0]?.id ?? ''] });
   await render(<CustomerOrder />, { wrapper: onScreenWith({ customerId: 1 }) });
   expect((await screen.findAllByText(/ items?$/))[0]).toHaveTextContent('1 item');
-  expect(screen.getAllByText(/USDC/)[0]).toHaveTextContent('22.68 USDC');
+  await waitFor(() => expect(screen.getAllByText(/USDC/)[0]).toHaveTextContent('22.68 USDC'));
 });
 
 it('calls a customer without a name anonymous', async () => {
