@@ -144,13 +144,16 @@ it('takes no second payment before the bill is there whose price has changed', a
   await settle(sandbox);
   const call = 'POST shopify-catalog/orders/:id/pay';
   await sandbox.fail(call, { status: 409, code: 'QUOTE_EXPIRED' });
-  const release = await sandbox.hold('POST shopify-catalog/orders/quote');
+  const quotes = 'POST shopify-catalog/orders/quote';
+  const release = await sandbox.hold(quotes);
   await press(/^Pay /);
   await screen.findByText(/price has changed/);
-  await fireEvent.press(screen.getByRole('button', { name: /^Pay / }));
+  await waitFor(async () => expect(await sandbox.requests(quotes)).toHaveLength(2));
+  for (const name of [/^Pay /, /^Bank transfer/]) await fireEvent.press(screen.getByRole('button', { name }));
   await act(release);
   await settle(sandbox);
   expect(await sandbox.requests(call)).toHaveLength(1);
+  expect(device.alerts.open).toEqual([]);
   await press(/^Pay /);
   expect(await screen.findByText('Paid!')).toBeTruthy();
 });

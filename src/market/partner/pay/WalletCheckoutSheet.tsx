@@ -98,7 +98,7 @@ function Purchase({
     inline: true,
     mayPay: payment.mayBegin,
     // The bill of what has gone stays on show.
-    disabled: isBusy || isAwaiting || problem !== undefined,
+    disabled: isBusy || isAwaiting || payment.isRequoting || problem !== undefined,
     body: () => quote && { ref: quote.id },
     onCreating: setOrdering,
   };
