@@ -136,6 +136,15 @@ it('takes no money for a campaign whose end has passed since the form was opened
   expect(device.alerts.open).toEqual([]);
 });
 
+it('takes no money to run the campaign of a store again that buyers cannot see', async () => {
+  const productData = (await fetchStoreCampaigns()).find(({ status, store }) => store && status === 'Cancel');
+  await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
+  await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Buyers can’t see this store/)]));
+  expect(await sandbox.requests('PUT advertise/:id/reactive')).toEqual([]);
+});
+
 it('deletes no campaign that another phone has started again since the list was loaded', async () => {
   await render(<AdvertisStore />, { wrapper: onScreen });
   await screen.findByText(/A shop to browse$/);

@@ -3,15 +3,18 @@ import { useState } from 'react';
 import { campaignError } from '@/ads/campaigns/campaignError';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { Advertise } from '@/core/api/Advertise';
+import { Stores } from '@/core/api/Stores';
 import { phoneDate } from '@/core/format/phoneDates';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
 import { useAtStake } from '@/lib/useAtStake';
+import { readStores } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
+import { mayAdvertise } from './mayAdvertise';
 import { renewalOf, settingsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
 import { fetchStoreCampaigns, isStandingAsSeen } from './storeCampaigns';
@@ -34,10 +37,18 @@ export function Reactivatedata() {
       ({ id, status, budget }) => id === campaign.id && status === 'Active' && budget === terms.budget,
     );
 
+  /** The campaign tells its store by name only, and of its products nothing. */
+  async function isSeen() {
+    if (!campaign.store) return true;
+    const advertised = readStores(await Stores.list()).find(({ name }) => name === campaign.store?.name);
+    return !advertised || mayAdvertise(advertised);
+  }
+
   const launching = usePayment({
     what,
     terms,
-    confirm: () => isStandingAsSeen(campaign, () => navigate(screens.advertisStore)),
+    confirm: async () =>
+      (await isStandingAsSeen(campaign, () => navigate(screens.advertisStore))) && isSeen(),
     // Whoever was told to try again might pay its first day twice.
     send: () => answerOr(Advertise.reactiveCampaign(campaign.id, terms), findRunning),
     onDone() {

@@ -1,11 +1,9 @@
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
-import { pushStrings } from '@/ads/push/pushStrings';
-import { sponsorStrings } from '@/ads/sponsor/sponsorStrings';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
 import { matcherFor } from '@/lib/matcherFor';
 import { useLoad } from '@/lib/useLoad';
-import { isOnMarket, readStores, type StoreRecord } from '@/market/store/StoreRecord';
+import { readStores } from '@/market/store/StoreRecord';
 import { FlashList } from '@/platform/FlashList';
 import { UIImage } from '@/ui/images/UIImage';
 import { Checkbox } from '@/ui/inputs/Checkbox';
@@ -13,23 +11,14 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
-import { toast } from '@/ui/toast';
 
+import { mayAdvertise } from './mayAdvertise';
 import type { PickerProps } from './SelectProduct';
 
 export function StorePicker({ search, chosen, onToggle }: PickerProps) {
   const strings = usePack(campaignStrings);
   const stores = useLoad(['campaign-stores'], async () => readStores(await Stores.list()));
   const fits = matcherFor(search);
-  const { spNotSeen } = usePack(sponsorStrings);
-  const { zpushErrStore } = usePack(pushStrings);
-
-  /** The first day is paid at once, also for a store that no buyer would see. */
-  function toggle(store: StoreRecord) {
-    if (isOnMarket(store) || chosen.includes(store.id)) onToggle(store.id);
-    else toast.show(store.isverifyByAdmin === false ? zpushErrStore : spNotSeen, toast.LONG);
-  }
-
   return (
     <Loaded source={stores}>
       {(own) => (
@@ -45,7 +34,7 @@ export function StorePicker({ search, chosen, onToggle }: PickerProps) {
                 <Checkbox
                   label={item.name}
                   checked={chosen.includes(item.id)}
-                  onChange={() => toggle(item)}
+                  onChange={() => (chosen.includes(item.id) || mayAdvertise(item)) && onToggle(item.id)}
                 />
                 {item.description ? (
                   <Typography variant="caption" numberOfLines={3}>
