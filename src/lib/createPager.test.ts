@@ -219,6 +219,23 @@ it('shows what is new before it knows what has gone', async () => {
   expect([pager.state.get().items, calls.length]).toEqual([['new', 'a', 'c', 'd'], 8]);
 });
 
+it.each([
+  [10, 11],
+  [11, 1],
+])('of %i pages, asks for %i once a row has gone from the first', async (pages, asked) => {
+  const { pager, calls, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['gone', 'row 0']);
+  for (let page = 1; page < pages; page++) {
+    void pager.loadMore();
+    await answer(page, [`row ${page}`]);
+  }
+  void pager.catchUp();
+  for (let page = 0; page <= pages; page++) await answer(pages + page, [`row ${Math.max(0, page - 1)}`]);
+  expect(calls.length - pages).toBe(asked);
+  expect(pager.state.get().items.includes('gone')).toBe(asked === 1);
+});
+
 it('reads no further pages once the list has been left', async () => {
   const { pager, calls, answer } = setUp();
   void pager.reload();

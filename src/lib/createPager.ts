@@ -69,6 +69,8 @@ const START: Position = { page: 1, cursor: undefined, offset: 0 };
 const MOST_PAGES_OF_NEWS = 5;
 /** The first look at all pages may tell of more that has gone, and the second one makes sure of that. */
 const MOST_LOOKS = 2;
+/** In a longer list, a row that has gone may stay until the next refresh: to make sure would load too much. */
+const MOST_PAGES_TO_SEARCH = 10;
 /** What is new at the top can move a page down so that it is read again once, but hardly twice. */
 const MOST_REPEATS = 1;
 const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
@@ -243,7 +245,7 @@ export function createPager<Item>(
       if (!news) return await fetchQuietly();
       isBehind = false;
       newsAskedAt = askedAt;
-      doubted = missingFrom(news);
+      doubted = countRead() <= MOST_PAGES_TO_SEARCH || outdatedAt > 0 ? missingFrom(news) : new Set();
       layOver(news);
       for (let looks = 0; doubted.size > 0 && looks < MOST_LOOKS; looks += 1) {
         // Some may only have moved to another page, perhaps while they were read.
