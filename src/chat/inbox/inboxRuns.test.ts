@@ -288,7 +288,7 @@ it('lists the chats as the server holds them once the line is back, whoever has 
   );
   const events = fc.array(fc.oneof({ weight: 4, arbitrary: step }, fault), { minLength: 2, maxLength: 12 });
   await fc.assert(fc.asyncProperty(events, run), {
-    numRuns: Number(process.env.INBOX_RUNS ?? 3),
+    numRuns: PAST_FAULTS.length + Number(process.env.INBOX_RUNS ?? 3),
     seed: Number(process.env.INBOX_SEED ?? 1),
     examples: PAST_FAULTS.map((past) => [past]),
   });
