@@ -45,6 +45,12 @@ it('offers every chat for a folder, also those that the inbox has not loaded yet
   await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
   await screen.findByRole('button', { name: /^Guest 1,/ });
   await userEvent.press(screen.getByRole('button', { name: 'New folder' }));
+  await sandbox.fail('GET conversation');
   await fireEvent(await screen.findByRole('checkbox', { name: 'Guest 1' }), 'endReached');
-  await waitFor(async () => expect(await sandbox.requests('GET conversation')).toHaveLength(2));
+  // One stands in the inbox, behind the editor.
+  const buttons = () => screen.queryAllByRole('button', { name: 'Try again' });
+  await waitFor(() => expect(buttons()).toHaveLength(2));
+  await userEvent.press(buttons()[1]!);
+  await waitFor(async () => expect(await sandbox.requests('GET conversation')).toHaveLength(3));
+  await waitFor(() => expect(buttons()).toEqual([]));
 });

@@ -85,7 +85,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
             <ChatFolderBar
               folders={folders}
               rooms={chats}
-              onMoreRooms={() => void rooms.loadMore()}
+              further={rooms}
               selected={folder?.id ?? null}
               onSelect={setFolderId}
               savedLabel={texts.chatSaved}

@@ -8,15 +8,15 @@ import { useSheet } from '@/ui/overlays/useSheet';
 
 import { type ChatFolder, folderLabel, MAX_FOLDERS } from './ChatFolder';
 import { FolderChip } from './FolderChip';
-import { FolderEditModal } from './FolderEditModal';
+import { FolderEditModal, type FurtherRooms } from './FolderEditModal';
 import { folderStrings } from './folderStrings';
 
 interface Props {
   folders: readonly ChatFolder[];
   /** The rooms that the editor offers. */
   rooms: readonly ChatRoomSummary[];
-  /** Older ones, once the member has come to the end. */
-  onMoreRooms?: () => void;
+  /** Brings older ones, once the member has come to the end. */
+  further?: FurtherRooms;
   selected: string | null;
   onSelect: (folderId: string | null) => void;
   savedLabel: string;
@@ -26,7 +26,7 @@ interface Props {
 export function ChatFolderBar({
   folders,
   rooms,
-  onMoreRooms,
+  further,
   selected,
   onSelect,
   savedLabel,
@@ -76,7 +76,7 @@ export function ChatFolderBar({
         <FolderEditModal
           folder={edited}
           rooms={rooms}
-          onMoreRooms={onMoreRooms}
+          further={further}
           onClose={editor.close}
           onDeleted={onDeleted}
         />

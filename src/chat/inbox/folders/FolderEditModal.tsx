@@ -4,6 +4,7 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ownChanges } from '@/lib/ownChanges';
+import type { PagedSource } from '@/lib/usePagedList';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { FlashList } from '@/platform/FlashList';
@@ -12,6 +13,7 @@ import { pair } from '@/ui/buttons/pair';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
 import { ChipRow } from '@/ui/list/ChipRow';
+import { ListFooter } from '@/ui/list/ListFooter';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
@@ -34,17 +36,19 @@ const formOf = ({ name, emoji = EMOJI[0], conversationIds, includeTypes = [] }: 
   takesUnread: includeTypes.includes(UNREAD_RULE),
 });
 
+export type FurtherRooms = Pick<PagedSource<ChatRoomSummary>, 'loadMore' | 'loadingMore' | 'moreFailed'>;
+
 interface Props {
   /** Absent for a new folder. */
   folder?: ChatFolder;
   rooms: readonly ChatRoomSummary[];
-  onMoreRooms?: () => void;
+  further?: FurtherRooms;
   onClose: () => void;
   onDeleted: () => void;
 }
 
 /** The content of the folder editor's sheet. */
-export function FolderEditModal({ folder, rooms, onMoreRooms, onClose, onDeleted }: Props) {
+export function FolderEditModal({ folder, rooms, further, onClose, onDeleted }: Props) {
   const common = useStrings();
   const strings = usePack(folderStrings);
   const [opened] = useState(() => formOf(folder ?? { name: '', conversationIds: [] }));
@@ -108,7 +112,16 @@ export function FolderEditModal({ folder, rooms, onMoreRooms, onClose, onDeleted
             data={rooms}
             keyExtractor={({ id }) => id}
             keyboardShouldPersistTaps="handled"
-            onEndReached={onMoreRooms}
+            onEndReached={further && (() => void further.loadMore())}
+            ListFooterComponent={
+              further && (
+                <ListFooter
+                  loading={further.loadingMore}
+                  failed={further.moreFailed}
+                  onRetry={() => void further.loadMore()}
+                />
+              )
+            }
             renderItem={({ item }) => (
               <FolderRoomRow
                 room={item}
