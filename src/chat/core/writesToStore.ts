@@ -1,6 +1,6 @@
 /**
- * Whether the member is the buyer of a shop chat. Its first other member is then the store's owner; whoever works for that
- * store meets the buyer there.
+ * Whether the member is surely the buyer of a shop chat, who meets the store's owner there. A chat names that owner, but not its
+ * buyer: whoever meets somebody else may work for the store, or be a buyer who was given a colleague of the owner.
  */
 export const writesToStore = (meId: string, ownerId?: string, peerId?: string) =>
   ownerId !== meId && (!ownerId || !peerId || peerId === ownerId);

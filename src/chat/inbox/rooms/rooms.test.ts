@@ -4,7 +4,8 @@ import { ChatTab } from '@/chat/core/chatKinds';
 import { type ChatRoomSummary, readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { roomChoices } from '@/chat/info/roomChoices';
-import { readRoomDetail } from '@/chat/room/history/RoomDetail';
+import { roomToTarget } from '@/chat/room/forward/ForwardTarget';
+import { othersStoreOf, readRoomDetail } from '@/chat/room/history/RoomDetail';
 import { roomTitle } from '@/chat/room/history/roomTitle';
 import { getStrings } from '@/i18n/useStrings';
 import { createStore, type Store } from '@/lib/createStore';
@@ -57,12 +58,24 @@ test('a shop chat names the store to the buyer, and the buyer to its owner and s
       ];
     }),
   );
-  const forStore = ['Maya Okafor · Casa Luce', '@maya'];
   expect(seen).toEqual([
     ['Casa Luce', 'Casa Luce', 'It has come'],
-    [...forStore, 'You: It has come'],
-    [...forStore, 'sofia: It has come'],
+    ['Maya Okafor · Casa Luce', '@maya', 'You: It has come'],
+    ['Casa Luce · Maya Okafor', 'Casa Luce · @maya', 'sofia: It has come'],
   ]);
+});
+
+test('a buyer who is given a colleague of the owner still reads whose store it is', () => {
+  const liam = { id: 2, username: 'liam', fullName: 'Liam Carter' };
+  const sent = { id: 9, type: 'ZIBBO', storeId: 7, ownerId: 3, name: 'Casa Luce', otherUser: liam };
+  const [room] = roomsOf(sent);
+  const detail = readRoomDetail({ ...sent, userList: [liam, { id: 3, username: 'sofia' }, { id: 4 }] });
+  expect([
+    roomIdentity(room!, '4', getStrings()).name,
+    roomToTarget(room!, '4')?.name,
+    roomTitle(detail, '4', false, getStrings()),
+    othersStoreOf(detail, '4'),
+  ]).toEqual(['Casa Luce · Liam Carter', 'Casa Luce · @liam', 'Casa Luce · @liam', '7']);
 });
 
 test('a pinned room goes first, an unpinned one after the pinned', () => {

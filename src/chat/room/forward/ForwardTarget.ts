@@ -4,6 +4,7 @@ import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { MessageSender } from '@/chat/core/ChatMessage';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { writesToStore } from '@/chat/core/writesToStore';
+import { dotted } from '@/core/format/dotted';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { matcherFor } from '@/lib/matcherFor';
 
@@ -34,9 +35,13 @@ export function roomToTarget(
   meId: string,
 ): ForwardTarget | undefined {
   const room = { key: `r${id}`, roomId: id, kind: type };
-  if (type === 'GROUP' || (type === 'ZIBBO' && writesToStore(meId, ownerId, otherUser?.id)))
-    return { ...room, name, avatar: avatarUrl };
-  return otherUser && { ...personToTarget(otherUser), ...room };
+  const person = otherUser && personToTarget(otherUser);
+  if (type === 'GROUP') return { ...room, name, avatar: avatarUrl };
+  if (type === 'ZIBBO' && ownerId !== meId) {
+    const isBuyer = writesToStore(meId, ownerId, otherUser?.id);
+    return { ...room, name: dotted(name, !isBuyer && person?.name), avatar: avatarUrl };
+  }
+  return person && { ...person, ...room };
 }
 
 /** A person and the private chat with that person are one target. */

@@ -1,5 +1,5 @@
 import type { Room } from '@/chat/room/createRoom';
-import { othersStoreOf } from '@/chat/room/history/RoomDetail';
+import { mayMeetBuyer } from '@/chat/room/history/RoomDetail';
 import { serverNow } from '@/core/http/serverClock';
 import { minuteClock } from '@/lib/minuteClock';
 import { useStore } from '@/lib/useStore';
@@ -14,5 +14,5 @@ export function useRefusals({ history, extras, meId, isGroup }: Room): Refusals 
   const now = useStore(minuteClock, serverNow);
   if (isGroup) return refusalsOf(permissions, now);
   if (!detail?.blockedByMe && !detail?.blockedMe) return {};
-  return { write: othersStoreOf(detail, meId) ? 'STORE_BLOCKED' : 'CHAT_BLOCKED' };
+  return { write: detail.storeId && !mayMeetBuyer(detail, meId) ? 'STORE_BLOCKED' : 'CHAT_BLOCKED' };
 }

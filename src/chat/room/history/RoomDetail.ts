@@ -51,13 +51,17 @@ export function readRoomDetail(value: unknown): RoomDetail | undefined {
 export const peerOf = (detail: RoomDetail | undefined, meId: string) =>
   detail?.userList.find(({ id }) => id !== meId);
 
-/** The store that the member writes to. Its owner and staff see the buyer instead. */
+/** The store of a shop chat. Its owner sees the buyer instead. */
 export const othersStoreOf = (detail: RoomDetail | undefined, meId: string) =>
-  writesToStore(meId, detail?.ownerId, peerOf(detail, meId)?.id) ? detail?.storeId : undefined;
+  detail?.ownerId === meId ? undefined : detail?.storeId;
+
+/** The other side of a shop chat may be the buyer, for its owner and whoever works there. */
+export const mayMeetBuyer = (detail: RoomDetail | undefined, meId: string) =>
+  detail?.storeId !== undefined && !writesToStore(meId, detail.ownerId, peerOf(detail, meId)?.id);
 
 /** Those who work in a store have colleagues in its chats, whose words would pass for the buyer's. */
 export const hasColleagues = (detail: RoomDetail | undefined, meId: string) =>
-  detail?.storeId !== undefined && detail.userList.length > 2 && !othersStoreOf(detail, meId);
+  mayMeetBuyer(detail, meId) && (detail?.userList.length ?? 0) > 2;
 
 /** The owner is one too. */
 export const isRoomAdmin = (

@@ -1,6 +1,7 @@
+import { dotted } from '@/core/format/dotted';
 import type { Strings } from '@/i18n/mainStrings';
 
-import { othersStoreOf, peerOf, type RoomDetail } from './RoomDetail';
+import { mayMeetBuyer, othersStoreOf, peerOf, type RoomDetail } from './RoomDetail';
 
 /** Groups, and stores as their customers see them, go by a name of their own. */
 export const showsRoom = (detail: RoomDetail | undefined, meId: string, isGroup: boolean) =>
@@ -13,7 +14,9 @@ export function roomTitle(
   strings: Strings,
 ): string | undefined {
   if (detail?.isSaved) return strings.chatSavedMessages;
-  if (showsRoom(detail, meId, isGroup)) return detail?.name;
-  const peer = peerOf(detail, meId);
-  return peer?.username && `@${peer.username}`;
+  const { username } = (!isGroup && peerOf(detail, meId)) || {};
+  const peer = username && `@${username}`;
+  if (!showsRoom(detail, meId, isGroup)) return peer;
+  // Whoever works for the store has one such chat with each buyer.
+  return dotted(detail?.name, mayMeetBuyer(detail, meId) && peer) || undefined;
 }
