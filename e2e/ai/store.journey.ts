@@ -25,6 +25,8 @@ test('a store is paid once, corrected and put on sale', async ({ app, page, sand
   await app.back();
   await expect(pay).toBeEnabled();
   await sandbox.lose(START);
+  // A tap right after "Top up" has gone might still be meant for it.
+  await page.waitForTimeout(500);
   await pay.click();
 
   await expect(page.getByRole('heading', { name: '✨ Your store is being made' })).toBeVisible();

@@ -1,5 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
+import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -60,4 +62,15 @@ it('can be paid with what has arrived while the seller was in another app', asyn
   await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 100 });
   await act(async () => device.app.setState('active'));
   expect(await screen.findByRole('button', { name: 'Pay 10 rAVUD' })).toBeOnTheScreen();
+
+  // A finger on its way to "Top up wallet" finds it in the same place.
+  const tap = (name: string) =>
+    fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 200, pageY: 500 } });
+  await tap('Pay 10 rAVUD');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST store-sponsor/:id')).toEqual([]);
+  await act(() => delay(DOUBLE_TAP_MS));
+  await tap('Pay 10 rAVUD');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST store-sponsor/:id')).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { DOUBLE_TAP_MS, hasJustAnswered, isJustNow, noteTap } from '@/lib/lastTap';
+import { DOUBLE_TAP_MS, hasJustAnswered, hasJustTapped, isJustNow, noteTap } from '@/lib/lastTap';
 import { type Tap, tapOf } from '@/platform/tapOf';
 
 const APART = 30;
@@ -18,6 +18,17 @@ export function noteDone(button: string) {
 
 /** Whoever types after a press no longer waits for it, and means the next one. */
 export const noteMovingOn = () => void (counted = undefined);
+
+const TURNED = 'turned';
+let turnedAt = 0;
+
+/**
+ * Call when a button has come by itself where another was, such as "Pay" for "Top up". Whoever taps in that instant means
+ * the other one. Nothing follows if it came with what they have just chosen.
+ */
+export function noteTurned() {
+  if (!hasJustTapped()) turnedAt = Date.now();
+}
 
 /** A button keeps its place when it takes another name or state. */
 const placeOf = (button: string) => button.split(' ', 1)[0];
@@ -62,12 +73,13 @@ function noteTouch(event: GestureResponderEvent) {
 
 /**
  * Whether this is the second tap of a double tap that has begun on another `button`, or on an alert. It was not meant for
- * this one, which has come under the finger meanwhile, such as the next row's "Remove".
+ * this one, which has come under the finger meanwhile, such as the next row's "Remove". Nor is a tap right after
+ * `noteTurned`.
  */
 export function isStrayTap(event: GestureResponderEvent, button: string) {
   const tap = tapOf(event);
   if (!tap) return false;
-  const meant = pressedFirst(tap, button) ?? button;
+  const meant = isJustNow(turnedAt) ? TURNED : (pressedFirst(tap, button) ?? button);
   if (meant === button) hasScrolled = false;
   count(tap, meant);
   return meant !== button;
