@@ -729,6 +729,24 @@ test('a card payment is known after the app has ended beside the open sheet', as
   await screen.findByText(/Payment received/);
 });
 
+test('a card payment that arrived while the app was gone confirms no other cart', async () => {
+  await openCheckout();
+  await openCardSheet();
+  const kept = device.storage.values.get(KEPT) ?? '';
+  await screen.unmount();
+  await waitFor(() => expect(device.storage.values.has(KEPT)).toBe(false));
+  cardPayment.set(undefined);
+  device.storage.values.set(KEPT, kept);
+  await sandbox.run('card/pay', { clientSecret: 'CARD1' });
+  const readCart = () => sandbox.actAs('ava', 'GET', '/market/cart');
+  await waitFor(async () => expect(await readCart()).toMatchObject({ cartdata: [] }), { timeout: 5000 });
+
+  await openCheckout();
+  await screen.findByText('Payment received. Your earlier order is confirmed.');
+  await press('Done');
+  await screen.findByRole('button', { name: /^Pay [\d.]+ rAVUD$/ });
+});
+
 test('a card payment that is forgotten leaves what is kept of the next one', async () => {
   await signInAs(sandbox);
   cardPayment.set({ code: 'CARD1', state: 'expired', amountEur: 8 });

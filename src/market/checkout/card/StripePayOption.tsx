@@ -60,7 +60,12 @@ export function StripePayOption({ body, mayPay, disabled, active, onCredited, st
       )}
       {card.web && <StripeCheckoutModal url={card.web} onReturn={card.closeWeb} onClose={card.closeWeb} />}
       {card.result && (
-        <StripeResultSheet key={card.timesClosed} session={card.result} onClose={card.closeResult} />
+        <StripeResultSheet
+          key={card.timesClosed}
+          session={card.result}
+          isEarlier={card.isEarlier}
+          onClose={card.closeResult}
+        />
       )}
     </>
   );

@@ -17,19 +17,22 @@ import { cardPayStrings } from './cardPayStrings';
 import type { PaymentSession } from './PaymentSession';
 import { StatePill } from './StatePill';
 
-function messageKey({ state, creditedToBalance }: PaymentSession) {
-  if (state === 'credited') return creditedToBalance ? 'spPaidBalance' : 'spPaid';
+function messageKey({ state, creditedToBalance }: PaymentSession, isEarlier: boolean) {
+  if (state === 'credited' && creditedToBalance) return 'spPaidBalance';
+  if (state === 'credited') return isEarlier ? 'spPaidEarlier' : 'spPaid';
   if (state === 'expired') return 'spExpired';
   return state === 'review' || state === 'failed' ? 'spReview' : 'spChecking';
 }
 
 interface Props {
   session: PaymentSession;
+  /** The order that it pays may not be the one on the screen. */
+  isEarlier: boolean;
   /** Given what the buyer had seen when closing it: the payment may end while the sheet slides away. */
   onClose: (seen: PaymentSession) => void;
 }
 
-export function StripeResultSheet({ session, onClose }: Props) {
+export function StripeResultSheet({ session, isEarlier, onClose }: Props) {
   const common = useStrings();
   const strings = usePack(cardPayStrings);
   const [seen, setSeen] = useState(session);
@@ -54,7 +57,7 @@ export function StripeResultSheet({ session, onClose }: Props) {
         {['open', 'crediting'].includes(session.state) && (
           <ActivityIndicator aria-hidden size="large" color={P.red} />
         )}
-        <Typography center>{strings[messageKey(session)]}</Typography>
+        <Typography center>{strings[messageKey(session, isEarlier)]}</Typography>
       </View>
     </Sheet>
   );

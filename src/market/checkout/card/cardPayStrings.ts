@@ -11,6 +11,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'Terms & conditions',
     spChecking: 'Checking your payment…',
     spPaid: 'Payment received. Your order is confirmed.',
+    spPaidEarlier: 'Payment received. Your earlier order is confirmed.',
     spPaidBalance:
       "Payment received, but the order couldn't be completed: the amount is on your Corvanta balance (rAVUD).",
     spExpired: 'This payment request expired. You can start again.',
@@ -36,6 +37,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'Termini e condizioni',
     spChecking: 'Verifica del pagamento…',
     spPaid: 'Pagamento ricevuto. L’ordine è confermato.',
+    spPaidEarlier: 'Pagamento ricevuto. Il tuo ordine precedente è confermato.',
     spPaidBalance:
       'Pagamento ricevuto, ma l’ordine non è stato completato: l’importo è sul tuo saldo Corvanta (rAVUD).',
     spExpired: 'La richiesta di pagamento è scaduta. Puoi ricominciare.',
@@ -61,6 +63,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'Términos y condiciones',
     spChecking: 'Comprobando tu pago…',
     spPaid: 'Pago recibido. Tu pedido está confirmado.',
+    spPaidEarlier: 'Pago recibido. Tu pedido anterior está confirmado.',
     spPaidBalance:
       'Pago recibido, pero el pedido no se completó: el importe está en tu saldo Corvanta (rAVUD).',
     spExpired: 'La solicitud de pago ha caducado. Puedes empezar de nuevo.',
@@ -86,6 +89,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'Conditions générales',
     spChecking: 'Vérification du paiement…',
     spPaid: 'Paiement reçu. Ta commande est confirmée.',
+    spPaidEarlier: 'Paiement reçu. Ta commande précédente est confirmée.',
     spPaidBalance:
       'Paiement reçu, mais la commande n’a pas abouti : le montant est sur ton solde Corvanta (rAVUD).',
     spExpired: 'Cette demande de paiement a expiré. Tu peux recommencer.',
@@ -111,6 +115,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'Условия',
     spChecking: 'Проверяем платёж…',
     spPaid: 'Платёж получен. Заказ подтверждён.',
+    spPaidEarlier: 'Платёж получен. Ваш предыдущий заказ подтверждён.',
     spPaidBalance: 'Платёж получен, но заказ не оформлен: сумма на вашем балансе Corvanta (rAVUD).',
     spExpired: 'Срок оплаты истёк. Можно начать заново.',
     spReview: 'Мы проверяем платёж и при необходимости свяжемся с вами.',
@@ -135,6 +140,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'नियम और शर्तें',
     spChecking: 'भुगतान जाँचा जा रहा है…',
     spPaid: 'भुगतान मिल गया। ऑर्डर पक्का हुआ।',
+    spPaidEarlier: 'भुगतान मिल गया। आपका पिछला ऑर्डर पक्का हुआ।',
     spPaidBalance: 'भुगतान मिला, पर ऑर्डर पूरा नहीं हुआ: राशि आपके Corvanta बैलेंस (rAVUD) में है।',
     spExpired: 'भुगतान अनुरोध खत्म हो गया। फिर से शुरू कर सकते हैं।',
     spReview: 'हम यह भुगतान जाँच रहे हैं। ज़रूरत हुई तो संपर्क करेंगे।',
@@ -159,6 +165,7 @@ export const cardPayStrings = definePack({
     spTermsLink: '条款与条件',
     spChecking: '正在核实付款…',
     spPaid: '已收到付款，订单已确认。',
+    spPaidEarlier: '已收到付款，你之前的订单已确认。',
     spPaidBalance: '已收到付款，但订单未能完成：款项已存入你的 Corvanta 余额（rAVUD）。',
     spExpired: '付款请求已过期，可重新发起。',
     spReview: '我们正在核实此付款，如有需要会联系你。',
@@ -183,6 +190,7 @@ export const cardPayStrings = definePack({
     spTermsLink: 'الشروط والأحكام',
     spChecking: 'جارٍ التحقق من الدفع…',
     spPaid: 'تم استلام الدفعة وتأكيد طلبك.',
+    spPaidEarlier: 'تم استلام الدفعة وتأكيد طلبك السابق.',
     spPaidBalance: 'استلمنا الدفعة لكن تعذّر إتمام الطلب: المبلغ في رصيد Corvanta (rAVUD).',
     spExpired: 'انتهت صلاحية طلب الدفع. يمكنك البدء من جديد.',
     spReview: 'نراجع هذه الدفعة وسنتواصل معك عند الحاجة.',

@@ -56,5 +56,10 @@ export function useCardPayment(onCredited?: (session: PaymentSession) => void) {
     cardPayment.set(started);
   }
 
-  return { session, begin };
+  return {
+    session,
+    /** It was begun at an earlier checkout, and may have been for another cart. */
+    isEarlier: session?.code !== codeHere,
+    begin,
+  };
 }

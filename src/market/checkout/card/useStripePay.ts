@@ -36,7 +36,7 @@ export function useStripePay(
   const strings = usePack(cardPayStrings);
   const settings = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
   const config = settings.data;
-  const { session, begin } = useCardPayment(onCredited);
+  const { session, isEarlier, begin } = useCardPayment(onCredited);
   // One that another checkout has told of was for another cart.
   const [toldBefore] = useState(() => (cardPayment.get()?.isTold ? cardPayment.get()?.code : undefined));
   const [isPutAway, setPutAway] = useState(true);
@@ -108,6 +108,7 @@ export function useStripePay(
     busy,
     /** What the result sheet shows: put away, it comes back with the end of the payment. */
     result: web || (isPutAway && isUnderWay(session)) || session?.code === toldBefore ? undefined : session,
+    isEarlier,
     web,
     pendingIntent,
     pay: (input: object) =>
