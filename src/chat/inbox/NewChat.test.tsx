@@ -50,6 +50,7 @@ it('offers every chat for a folder, also those that the inbox has not loaded yet
   // One stands in the inbox, behind the editor.
   const buttons = () => screen.queryAllByRole('button', { name: 'Try again' });
   await waitFor(() => expect(buttons()).toHaveLength(2));
+  await fireEvent(screen.getByRole('checkbox', { name: 'Guest 1' }), 'endReached');
   await userEvent.press(buttons()[1]!);
   await waitFor(async () => expect(await sandbox.requests('GET conversation')).toHaveLength(3));
   await waitFor(() => expect(buttons()).toEqual([]));

@@ -112,7 +112,10 @@ export function FolderEditModal({ folder, rooms, further, onClose, onDeleted }: 
             data={rooms}
             keyExtractor={({ id }) => id}
             keyboardShouldPersistTaps="handled"
-            onEndReached={further && (() => void further.loadMore())}
+            onEndReached={() => {
+              // The footer comes and goes with each try, and would reach the end anew.
+              if (further && !further.moreFailed) void further.loadMore();
+            }}
             ListFooterComponent={
               further && (
                 <ListFooter
