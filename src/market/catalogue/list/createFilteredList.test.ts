@@ -86,3 +86,15 @@ it.each([
   expect(chipsOf(list)).toEqual(['Used']);
   expect((await sandbox.requests('GET products')).at(-1)?.query).toEqual({ page: '1', condition: 'Used' });
 });
+
+it('still names the filter of the products on show when its removal fails, and removes it by the next tap', async () => {
+  const list = createFilteredList({}, jest.fn());
+  await list.handleApplyFilters({ selctedArticle: 'Used', selctedTypeArtical: 'asc' });
+  const chips = chipsOf(list);
+  const used = { type: 'type', value: 'Used' } as const;
+  await sandbox.fail('GET products');
+  await list.removeFilter(used);
+  expect(chipsOf(list)).toEqual(chips);
+  await list.removeFilter(used);
+  expect(chipsOf(list)).toEqual(chips.filter((value) => value !== 'Used'));
+});

@@ -57,6 +57,8 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   const patch = (change: Partial<FilteredListState>) => state.update((now) => ({ ...now, ...change }));
   const showToastMessage = (message: string) => patch({ banner: { message } });
   const latest = createLatest();
+  /** Of the products on show. The row of chips itself is ahead of them while a removal loads. */
+  let shownChips = state.get().chips;
   let page = 1;
   /** Of all pages, also what is not shown. */
   let read: ProductRecord[] = [];
@@ -87,15 +89,16 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
         hear(items);
         page = 1;
         read = items;
+        shownChips = loadedChips(filters, state.get().chips);
         patch({
           products: shownOf(items, filters),
           more: items.length > 0 ? moreAfter(items, answer, filters) : 'none',
-          chips: loadedChips(filters, state.get().chips),
+          chips: shownChips,
         });
-      } else patch({ hasFailed: true });
+      } else patch({ hasFailed: true, chips: shownChips });
     } catch {
       if (signal.aborted) return;
-      patch({ hasFailed: true });
+      patch({ hasFailed: true, chips: shownChips });
       showToastMessage(getPack(listStrings).loadFailed);
     }
     patch({ loading: false });
