@@ -4,6 +4,7 @@ import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { Cart } from '@/core/api/Cart';
 import { peekAuthToken } from '@/core/session/sessionTokens';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { DAY_MS } from '@/lib/durations';
 import {
   cardPayment,
@@ -426,6 +427,24 @@ test('the note for the seller outlasts a look around the shop, and ends with its
   await press('Buy again');
   await waitFor(() => expect(routeName()).toBe('Yourcart'));
   expect(await screen.findByLabelText('Note for the seller')).toHaveDisplayValue('');
+});
+
+test('the note for the seller is there again after the app has ended in the middle of the checkout', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await fireEvent.changeText(screen.getByLabelText('Note for the seller'), 'For Anna');
+  await press('Checkout');
+  await waitFor(() => expect(routeName()).toBe('Checkout'));
+  // Android says nothing, and what is only in memory is gone.
+  await act(async () => notifyAccountChange());
+  await screen.unmount();
+
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, 'Yourcart');
+  expect(await screen.findByDisplayValue('For Anna')).toBeOnTheScreen();
 });
 
 const KEPT = 'cardPayment:v1:1';
