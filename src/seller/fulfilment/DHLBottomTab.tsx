@@ -22,6 +22,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
+import { orderName } from './orderName';
 import { refuseOvertaken } from './refuseOvertaken';
 
 interface Props {
@@ -68,7 +69,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails,
         showAlert({
           title: storeWords(error) ?? strings.notSaved,
           // They may be at the next order by now.
-          message: `#${orderDetails.orderNumber || orderDetails.id}`,
+          message: orderName(orderDetails),
           buttons: [{ text: ok }],
         });
         void onFailed(error);

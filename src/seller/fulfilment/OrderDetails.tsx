@@ -31,6 +31,7 @@ import { ShippingLabelModal } from './label/ShippingLabelModal';
 import { NewAmountCard } from './NewAmountCard';
 import { NewDetailsCard } from './NewDetailsCard';
 import { NewShippingCard } from './NewShippingCard';
+import { orderName } from './orderName';
 import { activeProducts, isWhollyCancelled } from './orderRules';
 import { refuseChanged, TAKEN_OUT } from './refuseOvertaken';
 import { NOT_SENT } from './trackingOf';
@@ -66,7 +67,6 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const [toldAsSent, setToldAsSent] = useState(NOT_SENT);
   const labelling = useLabelling(reload, checkParcel);
   const isLocked = isDriveLocked(driveStatus);
-  const number = `#${order.orderNumber || order.id}`;
 
   // A label ships the order, and a cancellation or a refunded courier changes its bill.
   useOnPayment(reload);
@@ -121,7 +121,11 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
 
   return (
     <View style={styles.screen}>
-      <BrandScreen eyebrow={sellerMode} title={number} contentStyle={styles.content}>
+      <BrandScreen
+        eyebrow={sellerMode}
+        title={`#${order.orderNumber || order.id}`}
+        contentStyle={styles.content}
+      >
         <ZibboDriveSellerPanel orderId={order.id} isCancelled={isAllCancelled} onStatus={followCourier} />
         <NewDetailsCard
           data={order}
@@ -137,7 +141,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
       {order.shippingMethod === 'Dhl' ? (
         <DHLBottomTab {...shipping} />
       ) : (
-        <AddTrackingBottomTab {...shipping} title={`${strings.fulfill_order} ${number}`} />
+        <AddTrackingBottomTab {...shipping} title={`${strings.fulfill_order} ${orderName(order)}`} />
       )}
       <CancelOrderModal {...choosing.props} orderDetails={activeProducts(order)} onPressYes={review} />
       <CancelOrderConfirmModal

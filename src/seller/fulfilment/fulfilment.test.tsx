@@ -89,7 +89,7 @@ it('names the order to a seller who has gone on to the next one when it could no
   await waitFor(async () => expect(await sandbox.requests('POST shipment/dhl')).toHaveLength(1));
   await dhl.unmount();
   await act(failDhl);
-  const order = `#${orderDetails.orderNumber}`;
+  const order = `#${orderDetails.orderNumber} · @hana`;
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: order }]));
   await act(async () => device.alerts.press('OK'));
 
