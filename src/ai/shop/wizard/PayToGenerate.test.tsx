@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { readAiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -26,4 +27,22 @@ it.each([
   await press('539 vCVQ');
   expect(screen.getByText(new RegExp(`^Your balance: .* ${amount - 4000} vCVQ$`))).toBeOnTheScreen();
   expect(screen.queryAllByRole('alert')).toHaveLength(warnings);
+});
+
+it('does not pay by a tap that was meant for "Top up", which has just gone', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1 });
+  const onGenerate = jest.fn();
+  await render(<PayToGenerate mode="interview" status={status} busy={false} onGenerate={onGenerate} />, {
+    wrapper: onScreen,
+  });
+  await screen.findByRole('button', { name: 'Top up' });
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 50 });
+  await act(async () => device.app.setState('active'));
+  const pay = await screen.findByRole('button', { name: /^✨ Pay/, disabled: false });
+  await fireEvent.press(pay, { nativeEvent: { pageX: 200, pageY: 500 } });
+  expect(onGenerate).not.toHaveBeenCalled();
+  await press(/^✨ Pay/);
+  expect(onGenerate).toHaveBeenCalledTimes(1);
 });

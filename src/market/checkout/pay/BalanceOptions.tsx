@@ -1,9 +1,7 @@
-import { useOnCovered } from '@/core/payment/useOnCovered';
 import { usePack } from '@/i18n/usePack';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { noteTurned } from '@/ui/basics/isStrayTap';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Notice } from '@/ui/states/Notice';
 
@@ -13,8 +11,6 @@ import { type PayChoice, PayOption, type PayTexts } from './PayOption';
 export function BalanceOptions({ order, texts }: { order: PayChoice; texts?: PayTexts }) {
   const strings = usePack(checkoutStrings);
   const { token, balances } = order;
-  // What stands below moves up.
-  useOnCovered(order.isShort(token), noteTurned);
 
   return (
     <>
