@@ -141,7 +141,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
       {order.shippingMethod === 'Dhl' ? (
         <DHLBottomTab {...shipping} />
       ) : (
-        <AddTrackingBottomTab {...shipping} title={`${strings.fulfill_order} ${orderName(order)}`} />
+        <AddTrackingBottomTab {...shipping} title={orderName(order, strings.fulfill_order)} />
       )}
       <CancelOrderModal {...choosing.props} orderDetails={activeProducts(order)} onPressYes={review} />
       <CancelOrderConfirmModal
