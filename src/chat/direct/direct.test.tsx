@@ -248,6 +248,22 @@ test('a half-written or failed edit outlasts the end of the app, until the membe
   expect(draft.edit.get()).toBeNull();
 });
 
+test('a half-written edit is back over a half-written message, and nothing is called failed', async () => {
+  await signInAs(sandbox, 'ava');
+  const message = readStoredMessage({ id: 'm', data: { message: 'Six', senderId: '1' } });
+  const before = draftFor('zibbo/15');
+  before.type('Can I come');
+  before.startEditing(message);
+  before.type('Sev');
+  await signInAs(sandbox, 'ava');
+  const draft = draftFor('zibbo/15');
+  draft.text.subscribe(noop);
+  await waitFor(() => expect(draft.text.get()).toBe('Can I come'));
+  await draft.takeUpEdits([message]);
+  expect(draft.edit.get()?.text).toBe('Sev');
+  expect(device.toasts).toEqual([]);
+});
+
 test('of two edits of a message the later one holds, also on an uneven line', async () => {
   await signInAs(sandbox, 'ava');
   const sent = await sendShopMessage({

@@ -60,6 +60,8 @@ function createDraft(chat: string) {
   const edit = createStore<Edit | null>(null);
   /** It failed while the member was writing something else, whose next words would have gone out in the old message. */
   let failedEdit: Edit | undefined;
+  /** Since the app started: a message that was half-written before is under nobody's fingers. */
+  let hasTyped = false;
   /** The newest of each message. */
   const underWay = new Map<string, Edit>();
   const inOrder = createQueue();
@@ -160,7 +162,10 @@ function createDraft(chat: string) {
       if (edited) {
         edit.set({ ...edited, text: typed });
         newTexts.set(keyOf(edited.message), typed || undefined);
-      } else text.set(typed);
+      } else {
+        hasTyped = true;
+        text.set(typed);
+      }
     },
 
     startEditing(this: void, message: StoredMessage) {
@@ -185,7 +190,7 @@ function createDraft(chat: string) {
           newTexts.set(key, undefined);
           continue;
         }
-        handBack({ message, text: wanted }, '');
+        handBack({ message, text: wanted }, hasTyped ? '' : text.get());
         if (failedEdit?.message === message) tellFailed();
       }
     },
