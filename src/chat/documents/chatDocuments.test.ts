@@ -41,6 +41,7 @@ import { renewSummary } from './renewSummary';
 const sandbox = setUpSandbox();
 const AVA = { id: '1', username: 'ava', firstName: 'Ava', lastName: 'Moretti', email: 'ava@example.com' };
 const PUSH = 'POST notification/chat-notification';
+const WRITE = 'POST /ext/documents/batch/commit';
 
 const stored = async (path: string) => (await documents.get(path))?.data;
 const copies = (owner: string, peer: string) => documents.query({ collection: ZIBBO.messages(owner, peer) });
@@ -112,25 +113,68 @@ test('both copies of a message agree after a send, an edit, a pin and a delete',
   await expectBothCopies({ message: 'Hello' });
 });
 
+async function duringWrite(
+  kind: 'hold' | 'holdAnswer',
+  change: () => Promise<unknown>,
+  meanwhile: () => Promise<unknown>,
+) {
+  const before = (await sandbox.requests(WRITE)).length;
+  const release = await sandbox[kind](WRITE);
+  const changing = change();
+  await waitFor(async () => expect(await sandbox.requests(WRITE)).toHaveLength(before + 1));
+  await meanwhile();
+  await release();
+  await changing;
+  await sandbox.restore();
+}
+
 test('a change that was stored counts as done, also when the line breaks there', async () => {
   await sendZibboDirectMessage(message('Six'), '2');
   const { id: roomId } = await newRoom(['1', '2']);
   await addNewMessage('At nine', 'Text', [], roomId, AVA, false, 'meeting');
-  const WRITE = 'POST /ext/documents/batch/commit';
-  async function breakAtWrite(change: () => Promise<unknown>) {
-    const before = (await sandbox.requests(WRITE)).length;
-    const release = await sandbox.holdAnswer(WRITE);
-    const changing = change();
-    await waitFor(async () => expect(await sandbox.requests(WRITE)).toHaveLength(before + 1));
-    await sandbox.drop('GET /ext/documents/*', { times: Infinity });
-    await release();
-    await changing;
-    await sandbox.restore();
-  }
+  const breakAtWrite = (change: () => Promise<unknown>) =>
+    duringWrite('holdAnswer', change, () => sandbox.drop('GET /ext/documents/*', { times: Infinity }));
   await breakAtWrite(() => editZibboMessageDMs('Seven', '1', '2', 'Six'));
   await expectBothPreviews('Seven');
   await breakAtWrite(() => editMessageData('At ten', 'meeting'));
   expect((await fetchRoom(roomId))?.lastUser.lastMessage).toBe('At ten');
+});
+
+test('an answer that comes while an edit is on its way stays in the lists, as read as it was', async () => {
+  await sendZibboDirectMessage(message('Six'), '2');
+  const { id: roomId } = await newRoom(['1', '2']);
+  await addNewMessage('At nine', 'Text', [], roomId, AVA, false, 'meeting');
+  const time = { $time: Date.now() + HOUR_MS };
+  const answer = { senderId: '2', sender: { id: '2' }, createdAt: time };
+  const summary = { recentMessage: 'Fine', recentMessageTime: time, updatedAt: time, seenBy: ['1', '2'] };
+  const lastUser = { id: '2', lastMessage: 'Fine', updatedAt: time };
+  const answerWith = (...writes: object[]) =>
+    sandbox.actAs('liam', 'POST', '/ext/documents/batch/commit', { writes });
+
+  await duringWrite(
+    'hold',
+    () => editZibboMessageDMs('Seven', '1', '2', 'Six'),
+    () =>
+      answerWith(
+        { set: `${ZIBBO.messages('1', '2')}/answer`, data: { ...answer, message: 'Fine' } },
+        ...[ZIBBO.side('1', '2'), ZIBBO.side('2', '1')].map((update) => ({ update, data: summary })),
+      ),
+  );
+  await waitFor(() => expectBothPreviews('Fine'));
+  expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ seenBy: ['1', '2'] });
+
+  await duringWrite(
+    'hold',
+    () => editMessageData('At ten', 'meeting'),
+    () =>
+      answerWith(
+        { set: `${COLLECTION.MESSAGES}/answer`, data: { ...answer, text: 'Fine', roomId } },
+        { update: roomPath(roomId), data: { lastUser, updatedAt: time } },
+      ),
+  );
+  await waitFor(async () =>
+    expect((await fetchRoom(roomId))?.lastUser).toMatchObject({ id: '2', lastMessage: 'Fine' }),
+  );
 });
 
 test("leaving keeps the peer's side", async () => {
@@ -220,6 +264,10 @@ test("a group's summary says what its newest message says", async () => {
   expect(await preview()).toBe('At ten');
   await deleteMessage('second', '1', undefined, true);
   expect(await preview()).toBe('');
+  const photo = { url: 'https://example.com/a.jpg', type: 'image/jpeg', name: 'a.jpg' };
+  await addNewMessage('Our way', 'Image', [photo], id, AVA, true, 'photo');
+  await editMessageData('', 'photo');
+  expect(await preview()).toBe('An attachment');
 });
 
 test('a text that goes out late leaves the newer answer in the lists, unread', async () => {

@@ -71,7 +71,7 @@ export async function readMessage(roomId: string, userId: string) {
   if (roomId && userId) await updateIfPresent(roomPath(roomId), { reads: addToList(userId) });
 }
 
-function summaryOf(message: DocumentData, reads: string[]) {
+export function summaryOf(message: DocumentData, reads: string[]) {
   const { text, type, attachments, sender, isImage, createdAt } = message;
   const { avatarThumbnailUrl: _, ...names } = readRecord(sender);
   const lastMessage = readList(attachments, readRecord).length > 0 ? 'An attachment' : text;

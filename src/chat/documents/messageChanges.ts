@@ -1,17 +1,26 @@
-import { filterAsync } from 'es-toolkit';
+import { filterAsync, pick } from 'es-toolkit';
 
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { readDate, readList, readRecord, readText } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
-import type { DocumentData, DocumentWrite } from '@/platform/documents/Documents';
+import type { DocumentData, DocumentQuery, Kept, StoredDocument } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 
 import { archivePath, type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
 import { getFollowed } from './followed';
 import { placesOf } from './groupRoomDocs';
+import { summaryOf } from './groupRooms';
+import { readStoredMessage } from './messageDocs';
+import { renewSummary } from './renewSummary';
 
 type Change = (stored: DocumentData) => DocumentData;
+
+/** With the time of the message that it shows, so that an answer which came meanwhile is known to be newer. */
+interface Preview {
+  update: string;
+  data: DocumentData;
+}
 
 const edit =
   (fields: DocumentData): Change =>
@@ -30,11 +39,24 @@ const deleteFor =
 const isSameTime = (one: unknown, other: unknown) =>
   readDate(one) !== undefined && readDate(one)?.getTime() === readDate(other)?.getTime();
 
+/** On a slow line somebody may have answered since the lists were read. */
+function renewPreviews(
+  kept: Kept,
+  previews: readonly Preview[],
+  senderId: string,
+  messages: DocumentQuery,
+  previewOf: (newest: StoredDocument) => DocumentData,
+) {
+  const createdAt = readDate(previews[0]?.data.updatedAt);
+  const places = previews.map(({ update }) => update);
+  if (createdAt) void renewSummary(kept, { createdAt, senderId, places, messages }, previewOf);
+}
+
 /**
  * Every member's list shows what the room's newest message says, and would go on showing what it said.
  * What only one member deleted goes from their own archive.
  */
-async function roomPreviews(message: DocumentData, text: string, onlyFor?: string): Promise<DocumentWrite[]> {
+async function roomPreviews(message: DocumentData, text: string, onlyFor?: string): Promise<Preview[]> {
   // The list says only that there is an attachment, whatever is written below it.
   if (text && readList(message.attachments, readRecord).length > 0) return [];
   const roomId = readText(message.roomId) ?? '';
@@ -44,7 +66,7 @@ async function roomPreviews(message: DocumentData, text: string, onlyFor?: strin
   const previews = places.map(async (update) => {
     const lastUser = readRecord((await getFollowed(update))?.data.lastUser);
     if (!isSameTime(lastUser.updatedAt, message.createdAt)) return [];
-    return [{ update, data: { lastUser: { ...lastUser, lastMessage: text } } }];
+    return [{ update, data: { lastUser: { ...lastUser, lastMessage: text }, updatedAt: message.createdAt } }];
   });
   return (await Promise.all(previews)).flat();
 }
@@ -56,7 +78,12 @@ async function changeGroupMessage(id: string, change: Change, text?: string, onl
   if (!message) return console.warn('Message does not exist.');
   const previews = text === undefined ? [] : await roomPreviews(message, text, onlyFor);
   // Together, or a change that holds would count as failed where the line breaks.
-  await documents.commit([{ update: path, data: change(message) }, ...previews]);
+  const kept = await documents.commit([{ update: path, data: change(message) }, ...previews]);
+  const messages = { collection: COLLECTION.MESSAGES, where: [['roomId', '==', message.roomId]] as const };
+  const actorId = onlyFor ?? readText(readRecord(message.sender).id) ?? '';
+  renewPreviews(kept, previews, actorId, messages, ({ data }) =>
+    pick(summaryOf(data, []), ['lastUser', 'updatedAt']),
+  );
 }
 
 /** `id` is that of the caller's copy. Without a peer it is a group room's message. */
@@ -68,13 +95,13 @@ function changesOf(kind: ConversationKind) {
     createdAt: unknown,
     text: string,
     onlyFor?: string,
-  ): Promise<DocumentWrite[]> {
+  ): Promise<Preview[]> {
     const own = [kind.side(userId, peerId), kind.archiveCopy(userId, peerId)];
     const summaries = onlyFor ? own : [...own, kind.side(peerId, userId)];
     const showing = await filterAsync(summaries, async (path) =>
       isSameTime((await getFollowed(path))?.data.recentMessageTime, createdAt),
     );
-    return showing.map((update) => ({ update, data: { recentMessage: text } }));
+    return showing.map((update) => ({ update, data: { recentMessage: text, updatedAt: createdAt } }));
   }
 
   /** `text` is what the message says from now on, where that changes for both or `onlyFor` the member. */
@@ -99,11 +126,15 @@ function changesOf(kind: ConversationKind) {
     const previews =
       text === undefined ? [] : await previewsOf(userId, peerId, own?.createdAt, text, onlyFor);
     // Together, or the two would read different texts, and where the line breaks a change that holds would count as failed.
-    await documents.commit([
+    const kept = await documents.commit([
       ...(theirs ? [{ update: `${collection}/${theirs.id}`, data: change(theirs.data) }] : []),
       ...(own ? [{ update: ownPath, data: change(own) }] : []),
       ...previews,
     ]);
+    renewPreviews(kept, previews, userId, { collection: kind.messages(userId, peerId) }, (newest) => {
+      const { message, createdAt } = readStoredMessage(newest);
+      return { recentMessage: message, updatedAt: createdAt };
+    });
   }
 
   return {
@@ -125,4 +156,6 @@ export const {
   togglePin: togglePinZibboMessage,
 } = changesOf(ZIBBO);
 
-export const editMessageData = (text: string, id: string) => changeGroupMessage(id, edit({ text }), text);
+// Only what has an attachment can lose its text, and the lists go on naming that.
+export const editMessageData = (text: string, id: string) =>
+  changeGroupMessage(id, edit({ text }), text || undefined);
