@@ -26,13 +26,17 @@ async function buy() {
   await settle(sandbox);
 }
 
-beforeEach(async () => {
-  await signInAs(sandbox);
-  await loadAppConfig();
+async function openAndBuy() {
   const sheet = <ProductSheet id="trend-candle" country="IT" onClose={jest.fn()} onOpenCart={jest.fn()} />;
   await render(sheet, { wrapper: onScreen });
   await settle(sandbox);
   await buy();
+}
+
+beforeEach(async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await openAndBuy();
 });
 
 const ORDERS_CALL = 'GET shopify-catalog/orders';
@@ -173,6 +177,27 @@ it('tells of a bitcoin payment that arrives after its details were put away', as
   await sandbox.settle('ava', 'The payment arrives');
   expect(await screen.findByText('Paid!')).toBeTruthy();
 });
+
+it.each([
+  ['bitcoin', /^Bitcoin/, 'Lightning (instant)', 'The payment arrives'],
+  ['a transfer', /^Bank transfer/, 'Continue', 'The money arrives'],
+])(
+  'sells nothing a second time where the app ended while the member paid by %s',
+  async (_, way, go, arrival) => {
+    await press(way);
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await answerAlert(go);
+    await settle(sandbox);
+    await screen.unmount();
+    await act(async () => notifyAccountChange());
+    await sandbox.settle('ava', arrival);
+
+    await openAndBuy();
+    await press(PAY);
+    expect(await screen.findByText('Paid!')).toBeTruthy();
+    expect(await sandbox.requests(PAY_CALL)).toEqual([]);
+  },
+);
 
 it('sells the same again to who has paid the first in bitcoin', async () => {
   await press(/^Bitcoin/);

@@ -26,7 +26,7 @@ import { exploreStrings } from './explore/exploreStrings';
 import { isAnyBought } from './pay/isAnyBought';
 import { usePayChoices } from './pay/usePayChoices';
 import { WalletCheckoutSheet } from './pay/WalletCheckoutSheet';
-import { forgetBegun, isBegunPaid, noteBegun } from './product/begunOrder';
+import { forgetBegun, forgetBegunAmong, isBegunPaid, noteBegun } from './product/begunOrder';
 import { Gallery } from './product/Gallery';
 import { OptionPicker } from './product/OptionPicker';
 import { usePartnerProduct } from './product/usePartnerProduct';
@@ -82,6 +82,12 @@ function OneProduct({
     choices.startOver();
     setAwaitedIds([]);
     buying.open();
+  }
+
+  /** A transfer or an invoice is told of while it is open. At the next opening, the same is another purchase. */
+  function endBuying() {
+    void forgetBegunAmong(awaitedIds);
+    buying.close();
   }
 
   /** Nothing happens before every option is chosen, and the member is told why. */
@@ -184,14 +190,14 @@ function OneProduct({
           item={item}
           choices={choices}
           trip={trip}
-          // A transfer or an invoice is told of while it is open. At the next opening, the same is another purchase.
-          onOrder={async (orderId, way) =>
-            way === 'balance' ? noteBegun(item.variantId, orderId) : setAwaitedIds((ids) => [...ids, orderId])
-          }
+          onOrder={(orderId, way) => {
+            if (way !== 'balance') setAwaitedIds((ids) => [...ids, orderId]);
+            return noteBegun(item.variantId, orderId);
+          }}
           checkBought={async () => (await isAnyBought(awaitedIds)) || isBegunPaid(item.variantId)}
           onPaid={forgetBegun}
-          onClose={buying.close}
-          onDone={buying.close}
+          onClose={endBuying}
+          onDone={endBuying}
         />
       )}
     </Sheet>

@@ -19,13 +19,22 @@ function readBegun(value: unknown): BegunOrder | undefined {
   return id && variantId ? { id, variantId, at: readNumber(raw.at) ?? 0 } : undefined;
 }
 
-/** The order that was last begun at a product, until it is known to be paid. The app may end before its answer. */
+/**
+ * The order that was last begun at a product, until it is known to be paid. The app may end before its
+ * answer, or while the member pays in their bank's or their wallet's.
+ */
 const stored = () => storedRecord(`partnerOrderBegun:v1:${getCurrentUser()?.id}`, readBegun);
 
 export const noteBegun = (variantId: string, id: string) =>
   stored().write({ id, variantId, at: Date.now() }).catch(noop);
 
 export const forgetBegun = () => void stored().remove().catch(noop);
+
+/** The member has put away the sheet in which these were to be paid. */
+export async function forgetBegunAmong(orderIds: readonly string[]) {
+  const begun = await stored().readOr(undefined);
+  if (begun && orderIds.includes(begun.id)) forgetBegun();
+}
 
 /** Later, the same means another purchase. Rejects when nobody knows. */
 export async function isBegunPaid(variantId: string) {
