@@ -98,3 +98,20 @@ it('still names the filter of the products on show when its removal fails, and r
   await list.removeFilter(used);
   expect(chipsOf(list)).toEqual(chips.filter((value) => value !== 'Used'));
 });
+
+it('goes on with the products on show after others failed to load', async () => {
+  const page = (first: number) => ({ total: 3, items: [{ id: first }, { id: first + 1 }] });
+  const list = createFilteredList({}, jest.fn());
+  await sandbox.answer('GET products', page(1));
+  await list.handleApplyFilters({ selctedArticle: 'Used', selctedTypeArtical: 'asc' });
+  await sandbox.fail('GET products');
+  await list.removeFilter({ type: 'type', value: 'Used' });
+  expect(list.state.get().more).toBe('some');
+  await sandbox.answer('GET products', page(2));
+  await list.loadMore();
+  expect(list.state.get()).toMatchObject({ products: [{ id: '1' }, { id: '2' }, { id: '3' }], more: 'none' });
+  expect((await sandbox.requests('GET products')).at(-1)?.query).toMatchObject({
+    page: '2',
+    condition: 'Used',
+  });
+});

@@ -57,8 +57,8 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   const patch = (change: Partial<FilteredListState>) => state.update((now) => ({ ...now, ...change }));
   const showToastMessage = (message: string) => patch({ banner: { message } });
   const latest = createLatest();
-  /** Of the products on show. The row of chips itself is ahead of them while a removal loads. */
-  let shownChips = state.get().chips;
+  /** Of the products on show. The state is ahead of them while others load, and goes back when these fail. */
+  let shown: Pick<FilteredListState, 'filters' | 'chips' | 'more'> = state.get();
   let page = 1;
   /** Of all pages, also what is not shown. */
   let read: ProductRecord[] = [];
@@ -71,6 +71,9 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     (!limit || limit === LIMIT.start) && products.length < (readNumber(readRecord(answer).total) ?? Infinity)
       ? 'some'
       : 'none';
+
+  /** The filters stay as they were chosen, for the sheet. */
+  const showAgain = () => patch({ hasFailed: true, chips: shown.chips, more: shown.more });
 
   async function load(wanted: AppliedFilters) {
     const { text, chips, products = [] } = state.get();
@@ -89,24 +92,23 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
         hear(items);
         page = 1;
         read = items;
-        shownChips = loadedChips(filters, state.get().chips);
-        patch({
-          products: shownOf(items, filters),
-          more: items.length > 0 ? moreAfter(items, answer, filters) : 'none',
-          chips: shownChips,
-        });
-      } else patch({ hasFailed: true, chips: shownChips });
+        const chipsNow = loadedChips(filters, state.get().chips);
+        const more = items.length > 0 ? moreAfter(items, answer, filters) : 'none';
+        shown = { filters, chips: chipsNow, more };
+        patch({ products: shownOf(items, filters), chips: chipsNow, more });
+      } else showAgain();
     } catch {
       if (signal.aborted) return;
-      patch({ hasFailed: true, chips: shownChips });
+      showAgain();
       showToastMessage(getPack(listStrings).loadFailed);
     }
     patch({ loading: false });
   }
 
   async function loadMore() {
-    const { filters, more } = state.get();
+    const { more } = state.get();
     if (more === 'none' || more === 'loading') return;
+    const { filters } = shown;
     const signal = latest.begin();
     const hear = hearts.ask();
     patch({ more: 'loading' });
@@ -120,7 +122,8 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
       // A service that knows no pages answers the same again.
       const isNew = all.length > read.length;
       read = all;
-      patch({ products: shownOf(all, filters), more: isNew ? moreAfter(all, answer, filters) : 'none' });
+      shown = { ...shown, more: isNew ? moreAfter(all, answer, filters) : 'none' };
+      patch({ products: shownOf(all, filters), more: shown.more });
     } catch {
       if (!signal.aborted) patch({ more: 'failed' });
     }
