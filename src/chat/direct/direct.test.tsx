@@ -261,6 +261,14 @@ test('a half-written edit is back over a half-written message, and nothing is ca
   await waitFor(() => expect(draft.text.get()).toBe('Can I come'));
   await draft.takeUpEdits([message]);
   expect(draft.edit.get()?.text).toBe('Sev');
+
+  await signInAs(sandbox, 'ava');
+  const onSlowLine = draftFor('zibbo/15');
+  onSlowLine.type('Can I come at');
+  await onSlowLine.takeUpEdits([message]);
+  expect(onSlowLine.edit.get()).toBeNull();
+  onSlowLine.startEditing(message);
+  expect(onSlowLine.edit.get()?.text).toBe('Sev');
   expect(device.toasts).toEqual([]);
 });
 

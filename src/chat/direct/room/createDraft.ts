@@ -41,6 +41,8 @@ interface Edit {
 const textFor = createWrittenTexts('storedChatDrafts');
 /** What messages are to say, by chat and message, from the first letter until the database has heard of it. */
 const newTexts = createKeptEntries('storedChatEdits', readText);
+/** Ends the names of those that nobody has sent yet. */
+const TYPED = '#typed';
 const drafts = createAccountStore(() => new Map<string, Draft>());
 
 /** The draft for a chat, as the member left it. */
@@ -80,6 +82,11 @@ function createDraft(chat: string) {
 
   const keyOf = ({ id }: StoredMessage) => `${chat}#${id}`;
 
+  function keep(message: StoredMessage, { sent, typed }: { sent?: string; typed?: string }) {
+    newTexts.set(keyOf(message), sent);
+    newTexts.set(keyOf(message) + TYPED, typed);
+  }
+
   /** `written` is what may stand in the composer without anybody writing there. */
   function handBack(unsaved: Edit, written: string) {
     if (text.get() !== written || edit.get()) failedEdit = unsaved;
@@ -95,7 +102,7 @@ function createDraft(chat: string) {
     const isNewest = () => underWay.get(key) === done;
     edit.set(null);
     underWay.set(key, done);
-    newTexts.set(key, done.text);
+    keep(done.message, { sent: done.text });
     const forget = newTexts.forgetting(key);
     try {
       // On an uneven line the first would otherwise overwrite the second.
@@ -112,7 +119,7 @@ function createDraft(chat: string) {
 
   function endEditing() {
     const given = edit.get();
-    if (given) newTexts.set(keyOf(given.message), undefined);
+    if (given) keep(given.message, {});
     edit.set(null);
   }
 
@@ -161,7 +168,7 @@ function createDraft(chat: string) {
       const edited = edit.get();
       if (edited) {
         edit.set({ ...edited, text: typed });
-        newTexts.set(keyOf(edited.message), typed || undefined);
+        keep(edited.message, { typed: typed || undefined });
       } else {
         hasTyped = true;
         text.set(typed);
@@ -183,15 +190,16 @@ function createDraft(chat: string) {
       await newTexts.load();
       for (const message of own) {
         const key = keyOf(message);
-        const wanted = newTexts.get()[key];
+        const sent = newTexts.get()[key];
+        const wanted = sent ?? newTexts.get()[key + TYPED];
         const isHere = [edit.get(), failedEdit].some((one) => one?.message.id === message.id);
         if (wanted === undefined || underWay.has(key) || isHere) continue;
         if (wanted === message.message || message.isDeleteAll) {
-          newTexts.set(key, undefined);
+          keep(message, {});
           continue;
         }
         handBack({ message, text: wanted }, hasTyped ? '' : text.get());
-        if (failedEdit?.message === message) tellFailed();
+        if (failedEdit?.message === message && sent !== undefined) tellFailed();
       }
     },
 
