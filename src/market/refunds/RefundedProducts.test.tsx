@@ -168,6 +168,19 @@ it('calls no courier saved that was corrected after a lost answer, and never arr
   await settle(sandbox);
 });
 
+it('no longer asks whether to cancel a request that the seller has just accepted', async () => {
+  await signInAs(sandbox);
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Cancel request');
+  await screen.findByText('Cancel this request?');
+  const id = await findRefund('REQUESTED');
+  await sandbox.actAs('sofia', 'PUT', `/market/order/refunds/${id}`, { message: 'Sorry', amount: 5 });
+  await act(async () => emitForegroundPush({ type: '3' }));
+  await waitFor(() => expect(screen.queryByText('Cancel this request?')).toBeNull());
+  await settle(sandbox);
+});
+
 it('asks for no return parcel any more once the money is back', async () => {
   await signInAs(sandbox);
   await render(<RefundedProducts />, { wrapper: onScreen });

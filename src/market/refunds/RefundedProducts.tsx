@@ -55,6 +55,11 @@ export function RefundedProducts() {
   // A parcel whose answer got lost is found saved by the next load, and the money may come without it.
   const isReturned = source.items.some((request) => request.id === returning?.id && !awaitsParcel(request));
 
+  // The seller may answer while the buyer is asked.
+  const isAnswered = source.items.some(
+    ({ id, refundStatus }) => id === cancelling?.id && refundStatus !== 'REQUESTED',
+  );
+
   return (
     <View style={cs.screen}>
       <CheckoutHeader
@@ -92,7 +97,11 @@ export function RefundedProducts() {
           </View>
         )}
       />
-      <CancelRefundSheet request={cancelling} onClose={() => setCancelling(undefined)} reload={reload} />
+      <CancelRefundSheet
+        request={isAnswered ? undefined : cancelling}
+        onClose={() => setCancelling(undefined)}
+        reload={reload}
+      />
       <ReturnTrackingSheet
         request={isReturned ? undefined : returning}
         onClose={() => setReturning(undefined)}
