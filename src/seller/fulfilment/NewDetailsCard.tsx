@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { orderActionStrings } from '@/market/orders/orderActionStrings';
 import { sb } from '@/seller/kit/sb';
+import { usePaidBack } from '@/seller/refunds/usePaidBack';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -37,6 +38,7 @@ export function NewDetailsCard({
   const statuses = usePack(statusStrings);
   const { cancel_order } = usePack(orderActionStrings);
   const isCancelled = isWhollyCancelled(data);
+  const paidBack = usePaidBack(data);
   const bringsNothing = isCancelled || data.orderStatus.toUpperCase() === 'RETURNED';
   const products = isCancelled ? data.products : activeProducts(data);
   const date = dayjs(listedDate || data.createdAt || data.date || null);
@@ -55,7 +57,11 @@ export function NewDetailsCard({
         )}
       </View>
       {products.length > 0 ? (
-        <ProductPages products={products} feePercent={bringsNothing ? undefined : feePercentOf(data)} />
+        <ProductPages
+          products={products}
+          feePercent={bringsNothing || !paidBack ? undefined : feePercentOf(data)}
+          paidBack={paidBack ?? []}
+        />
       ) : (
         <Text style={sb.meta}>{strings.noProduct}</Text>
       )}

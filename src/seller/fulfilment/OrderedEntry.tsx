@@ -2,6 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { ItemMedia } from '@/market/cart/ItemMedia';
 import type { OrderedProduct } from '@/market/orders/MarketOrder';
+import type { RefundRequest } from '@/market/refunds/RefundRequest';
 import { sb } from '@/seller/kit/sb';
 import { ordersStrings } from '@/seller/orders/ordersStrings';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -9,16 +10,18 @@ import { P } from '@/ui/theme/P';
 
 import { EntryPrice } from './EntryPrice';
 import { fulfilmentStrings } from './fulfilmentStrings';
-import { entryValue } from './orderRules';
+import { entryValue, keptOf } from './orderRules';
 
 interface Props {
   entry: OrderedProduct;
-  /** None for an order that was cancelled or sent back, which brings the seller nothing. */
+  /** None for an order that was cancelled or sent back, which brings the seller nothing, nor until it is known what it brings. */
   feePercent?: number;
+  /** Requests whose money the buyer has back. */
+  paidBack: readonly RefundRequest[];
 }
 
 /** One page of the ordered products: what it is, what was paid, and what the seller gets of it. */
-export function OrderedEntry({ entry, feePercent }: Props) {
+export function OrderedEntry({ entry, feePercent, paidBack }: Props) {
   const strings = usePack(fulfilmentStrings);
   const { item, items } = usePack(ordersStrings);
   const { product, currency, total_qty } = entry;
@@ -57,7 +60,10 @@ export function OrderedEntry({ entry, feePercent }: Props) {
         <>
           <View style={[sb.between, styles.line]}>
             <Text style={[sb.body, styles.label]}>{strings.you_will_receive}</Text>
-            <EntryPrice dollars={value * (1 - feePercent / 100)} currency={currency} />
+            <EntryPrice
+              dollars={entryValue(keptOf(entry, paidBack)) * (1 - feePercent / 100)}
+              currency={currency}
+            />
           </View>
           <Text style={sb.meta}>{fill(strings.corvanta_fee_deduction, { fee: feePercent })}</Text>
         </>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 
 import type { OrderedProduct } from '@/market/orders/MarketOrder';
 import { MediaPager } from '@/social/post/media/MediaPager';
@@ -7,8 +7,12 @@ import { P } from '@/ui/theme/P';
 
 import { OrderedEntry } from './OrderedEntry';
 
+interface Props extends Omit<ComponentProps<typeof OrderedEntry>, 'entry'> {
+  products: OrderedProduct[];
+}
+
 /** The ordered products, swiped one at a time. */
-export function ProductPages({ products, feePercent }: { products: OrderedProduct[]; feePercent?: number }) {
+export function ProductPages({ products, ...bill }: Props) {
   const [place, setPlace] = useState(0);
   const index = Math.min(place, products.length - 1);
   return (
@@ -20,7 +24,7 @@ export function ProductPages({ products, feePercent }: { products: OrderedProduc
         showDots={false}
         renderPage={(page) => {
           const entry = products[page];
-          return entry && <OrderedEntry entry={entry} feePercent={feePercent} />;
+          return entry && <OrderedEntry entry={entry} {...bill} />;
         }}
       />
       {products.length > 1 && (

@@ -21,6 +21,8 @@ const sandbox = setUpSandbox();
 
 const HANAS_ORDER = '28520431-10b5-0115-abce-82653f8f522e';
 const MARCOS_ORDER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
+/** Two lamps, delivered. */
+const PRIYAS_ORDER = '3daa2d43-58cd-6d1a-8af9-b81584e008f2';
 const RETURNED_ORDER = '1a2ea1ba-a5d3-7057-d02f-d44eaaf2f535';
 
 const anOrder = (fields: object) => readMarketOrder({ id: 'a-1', orderStatus: 'PENDING', ...fields })!;
@@ -140,6 +142,19 @@ it('promises a seller nothing for an order that came back', async () => {
   await open(RETURNED_ORDER);
   await screen.findByText('Returned');
   expect(screen.queryByText('You will receive')).toBeNull();
+});
+
+it('promises a seller nothing for the lamp that they have paid back', async () => {
+  await sandbox.actAs('priya', 'POST', '/market/order/481001/return', { refundReason: 'It is broken' });
+  const path = '/market/order/refundedseller?limit=1';
+  const [request] = await sandbox.actAs<{ id: number; price: number }[]>('sofia', 'GET', path);
+  await open(PRIYAS_ORDER);
+  await screen.findByText('$231.34');
+  const decision = { message: 'Sorry', amount: request?.price };
+  await sandbox.actAs('sofia', 'PUT', `/market/order/refunds/${request?.id}`, decision);
+  await sandbox.actAs('sofia', 'PUT', `/market/refund-received/${request?.id}`);
+  await act(async () => emitForegroundPush({ type: '3' }));
+  await screen.findByText('$115.67');
 });
 
 it('calls a cancellation no payment to a seller who has left', async () => {

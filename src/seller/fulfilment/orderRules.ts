@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
+import type { RefundRequest } from '@/market/refunds/RefundRequest';
 
 const DEFAULT_FEE_PERCENT = 10;
 
@@ -44,6 +45,16 @@ export const paidValue = ({ product, total_qty = 0 }: OrderedProduct) =>
 /** What the entry counts for when it is paid out or back, in dollars. */
 export const entryValue = ({ product, total_qty = 0 }: OrderedProduct) =>
   (product.subtotal ?? product.defaultPrice ?? 0) * total_qty;
+
+/** The entry without the units that were paid back. A request names its product by title and variant. */
+export function keptOf(entry: OrderedProduct, paidBack: readonly RefundRequest[]): OrderedProduct {
+  const { product, total_qty = 0 } = entry;
+  const returned = paidBack.filter(
+    ({ productName, colorValue, sizeValue }) =>
+      productName === product.name && colorValue === product.colorValue && sizeValue === product.sizeValue,
+  );
+  return { ...entry, total_qty: Math.max(0, total_qty - returned.length) };
+}
 
 /** The bill of what is still ordered. A discount that was given on cancelled products too is cut to the rest. */
 export function billOf(order: MarketOrder) {

@@ -1,0 +1,19 @@
+import { useLoad } from '@/lib/useLoad';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { useOrderNews } from '@/market/orders/useOrderNews';
+
+import { fetchRequestsAt } from './findRequest';
+
+/**
+ * What the seller has paid back of a delivered order, one for each unit: the order itself doesn't tell. Undefined until that
+ * is known.
+ */
+export function usePaidBack({ id, orderStatus }: MarketOrder) {
+  const isDelivered = orderStatus.toUpperCase() === 'DELIVERED';
+  const { data, status, reload } = useLoad(isDelivered ? ['paid-back', id] : null, async (signal) => {
+    const accepted = await fetchRequestsAt('ACCEPTED', signal);
+    return accepted.filter(({ orderId, receiveStatus }) => orderId === id && receiveStatus === 'COMPLETED');
+  });
+  useOrderNews(() => isDelivered && reload(), id);
+  return data ?? (isDelivered && status !== 'failed' ? undefined : []);
+}
