@@ -15,6 +15,7 @@ import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { goBack } from '@/navigation/navigate';
 import { sb } from '@/seller/kit/sb';
 import { storeWords } from '@/seller/kit/storeWords';
+import { noteShipped } from '@/seller/orders/orderChanges';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -83,6 +84,7 @@ export function AddTrackingBottomTab({
     );
     // The order has it now, and a colleague may correct it there.
     setTyped({});
+    noteShipped(orderDetails);
     toast.show(readText(reply) ?? texts.fulfilled);
     setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);
     return true;

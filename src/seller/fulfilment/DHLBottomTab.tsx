@@ -16,6 +16,7 @@ import { showAlert } from '@/platform/alert';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { sb } from '@/seller/kit/sb';
 import { storeWords } from '@/seller/kit/storeWords';
+import { noteShipped } from '@/seller/orders/orderChanges';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -57,11 +58,13 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails,
       const plannedShipmentDate = date ? isoDay(date) : '';
       const { id: orderId, isShipment: wasSent } = orderDetails;
       await refuseOvertaken(orderDetails, packed);
-      return answerOr(
+      const reply = await answerOr(
         Order.fillupTrackingDetailsSeller({ orderId, plannedShipmentDate }, 'Dhl'),
         // Nothing of the order tells the day, so a new one for a sent parcel may not have arrived.
         async () => (!wasSent && (await fetchSellerOrder(orderId)).isShipment) || undefined,
       );
+      noteShipped(orderDetails);
+      return reply;
     },
     {
       what: ['tracking', orderDetails.id],

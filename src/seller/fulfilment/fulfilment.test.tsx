@@ -7,11 +7,13 @@ import { DAY_MS } from '@/lib/durations';
 import { isoDay } from '@/lib/isoDay';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
+import { Orders } from '@/seller/orders/Orders';
 import { device } from '@/testing/device';
-import { onScreenWith } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { AddTrackingBottomTab } from './AddTrackingBottomTab';
 import { DHLBottomTab } from './DHLBottomTab';
 import { OrderDetails } from './OrderDetails';
 import { activeProducts, billOf, canFulfil, sellerCanCancel, shareOfTotal, unitsOf } from './orderRules';
@@ -55,6 +57,28 @@ it('ships an order once the carrier and its number are there, and keeps both whe
   const sent = (await sandbox.requests('POST shipment/custom')).map(({ body }) => body);
   const parcel = { orderId: HANAS_ORDER, trackingNumber: 'AB1', shippingCompany: 'GLS', trackingUrl: '' };
   expect(sent).toEqual([parcel, parcel, parcel]);
+});
+
+it('shows an order as fulfilled at once in the list to which its seller goes back', async () => {
+  await signInAs(sandbox, 'sofia');
+  const orderDetails = await fetchSellerOrder(HANAS_ORDER);
+  const sheet = { isVisible: true, onPressCancle: jest.fn(), onFailed: jest.fn(), packed: [], title: '' };
+  await render(
+    <>
+      <Orders />
+      <AddTrackingBottomTab {...sheet} orderDetails={orderDetails} />
+    </>,
+    { wrapper: onScreen },
+  );
+  await screen.findAllByText('@hana');
+  const unfulfilled = screen.getAllByText('Unfulfilled').length;
+  const release = await sandbox.hold('GET order/seller');
+  await userEvent.type(screen.getByPlaceholderText('Poste Italiane'), 'GLS');
+  await userEvent.type(screen.getByPlaceholderText('AB123456789IT'), 'AB1');
+  await tapButton('Mark as shipped');
+  await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+  expect(screen.getAllByText('Unfulfilled')).toHaveLength(unfulfilled - 1);
+  await act(release);
 });
 
 it('asks for the day of the DHL pickup again when the chosen one has passed', async () => {

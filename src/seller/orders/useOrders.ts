@@ -8,6 +8,7 @@ import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { ALL_STORES } from '@/seller/kit/storeChoices';
 
+import { orderChanges } from './orderChanges';
 import { isInTab, type OrderTab } from './orderStatus';
 
 export const FIRST_LIMIT = 5;
@@ -34,7 +35,7 @@ export function useOrders() {
         : await LOADS[tab](limit, signal);
       return readRows(readRecord(answer).orderData, readMarketOrder);
     },
-    { start: FIRST_LIMIT, grows: tab === 'All' && !isOneStore },
+    { start: FIRST_LIMIT, grows: tab === 'All' && !isOneStore, changes: orderChanges },
   );
   // An order that was just shipped has left its tab.
   useOrderNews(source.reload);
