@@ -9,7 +9,7 @@ import { isAwaited } from './bank/BankOrder';
 import { BankOrders } from './bank/BankOrders';
 import { useBegunCount } from './begunPayments';
 import { Btc } from './bitcoin/Btc';
-import { isConfirming } from './bitcoin/BtcInvoice';
+import { isUnpaid } from './bitcoin/BtcInvoice';
 
 const PATIENCE_MS = 8000;
 const ARRIVAL_CHECK_MS = 10_000;
@@ -97,7 +97,7 @@ export function useAwaitedPayments(kind: string, { itemName, isFollowed = false 
     isFollowed,
     async hasOpen() {
       const invoices = await Btc.mine();
-      return invoices.some((one) => isSame(one) && (one.state === 'open' || isConfirming(one)));
+      return invoices.some((one) => isSame(one) && isUnpaid(one));
     },
   });
 

@@ -98,7 +98,7 @@ export function OfflineWalletScreen() {
         onCreated={reload}
         onBitcoin={() => topUp.closeThen(bitcoin.open)}
       />
-      <BtcTopUpSheet {...bitcoin.props} onCredited={reload} />
+      <BtcTopUpSheet {...bitcoin.props} onInvoiceLeft={reload} />
       <TransferSheet {...transfer.props} balances={balances} moves={wallet.transfers} />
     </BrandScreen>
   );

@@ -1,3 +1,4 @@
+import { getFeature } from '@/config/appConfigStore';
 import { ActivityRewards, type EarnSummary } from '@/money/balance/client/ActivityRewards';
 import type { PayInIntent } from '@/money/balance/client/PayInIntent';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
@@ -10,6 +11,8 @@ import {
 } from '@/money/balance/client/WalletOffline';
 import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
 import { GiftCards } from '@/money/giftCards/GiftCards';
+import { Btc } from '@/money/payments/bitcoin/Btc';
+import { isUnpaid } from '@/money/payments/bitcoin/BtcInvoice';
 
 export interface GiftCardSummary {
   /** Of the cards on sale. */
@@ -23,6 +26,8 @@ export interface GiftCardSummary {
 export interface WalletContents {
   cfg: PayInConfig;
   intents: PayInIntent[];
+  /** A bitcoin payment may still arrive. */
+  awaitsBitcoin: boolean;
   packages: TokenPackage[];
   summary: EarnSummary | null;
   /** These are absent until they have been read once. */
@@ -34,6 +39,7 @@ export interface WalletContents {
 export const EMPTY_WALLET: WalletContents = {
   cfg: DEFAULT_PAY_IN_CONFIG,
   intents: [],
+  awaitsBitcoin: false,
   packages: [],
   summary: null,
 };
@@ -47,6 +53,8 @@ async function fetchGiftCardSummary(): Promise<GiftCardSummary> {
   };
 }
 
+const findUnpaidBitcoin = async () => getFeature('bitcoin') && (await Btc.mine()).some(isUnpaid);
+
 /** Asks for everything at once. What fails is left out of `loaded`, so that the screen keeps what it had of it. */
 export async function loadWallet() {
   const loaded: Partial<WalletContents> = {};
@@ -58,6 +66,7 @@ export async function loadWallet() {
     load('cfg', WalletOffline.config()),
     load('balances', WalletOffline.balances()),
     load('intents', WalletOffline.payIns()),
+    load('awaitsBitcoin', findUnpaidBitcoin()),
     load('packages', WalletOffline.packages()),
     load('transfers', WalletTransfers.history()),
     load('summary', ActivityRewards.summary()),

@@ -2,10 +2,12 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 import { createElement, type PropsWithChildren } from 'react';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { runOnPayment } from '@/core/payment/useOnPayment';
 import { createEmitter } from '@/lib/createEmitter';
 import { FailedLoads } from '@/lib/failedLoads';
 import { RecordNews } from '@/lib/recordNews';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -93,4 +95,21 @@ it('lets the member pay again only when it shows what is left', async () => {
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
   await act(runOnPayment);
   expect(result.current.balances?.rAVUD).toBe(7);
+});
+
+it('shows a bitcoin payment that arrives after its sheet was closed', async () => {
+  hurryIntervals();
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const { result } = await renderHook(() => useWallet(true));
+  await waitFor(() => expect(result.current.vesting).toBeTruthy());
+  const before = result.current.balances!.rAVUD!;
+  const order = { kind: 'topup', method: 'onchain', input: { amountEur: 50 } };
+  await sandbox.actAs('ava', 'POST', '/api/btc/invoices', order);
+  await act(async () => result.current.reload());
+  await waitFor(() => expect(result.current.awaitsBitcoin).toBe(true));
+
+  await sandbox.settle('ava', 'The payment arrives');
+  await waitFor(() => expect(result.current.balances!.rAVUD).toBeGreaterThan(before));
+  expect(result.current.awaitsBitcoin).toBe(false);
 });

@@ -60,7 +60,8 @@ export function useWallet(isInView: boolean) {
   useEffect(() => onNews(() => void followUp(() => look())), [onNews, followUp]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(load);
-  useInterval(takeTurn, isInView && contents.intents.length > 0 ? RELOAD_MS : null);
+  const isAwaited = contents.intents.length > 0 || contents.awaitsBitcoin;
+  useInterval(takeTurn, isInView && isAwaited ? RELOAD_MS : null);
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));

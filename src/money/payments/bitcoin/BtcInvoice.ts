@@ -60,6 +60,9 @@ export function readBtcInvoice(value: unknown): BtcInvoice | undefined {
 
 export const isConfirming = ({ state }: BtcInvoice) => state === 'processing' || state === 'crediting';
 
+/** Its money may still come. */
+export const isUnpaid = (invoice: BtcInvoice) => invoice.state === 'open' || isConfirming(invoice);
+
 export const isCredited = ({ state }: BtcInvoice) => state === 'credited' || state === 'partial_credited';
 
 export const latestTimeOf = ({ creditedAt, settledAt, createdAt }: BtcInvoice) =>

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { createLatest } from '@/lib/createLatest';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { Btc } from '@/money/payments/bitcoin/Btc';
-import { isConfirming, isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
+import { isCredited, isUnpaid, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 const POLL_MS = 4000;
@@ -12,7 +12,7 @@ const POLL_MS = 4000;
 export function usePolledInvoice(first: BtcInvoice, onChange?: (invoice: BtcInvoice) => void) {
   const [invoice, setInvoice] = useState(first);
   const { id, state } = invoice;
-  const isPolled = state === 'open' || isConfirming(invoice);
+  const isPolled = isUnpaid(invoice);
 
   function take(answer: BtcInvoice) {
     setInvoice(answer);

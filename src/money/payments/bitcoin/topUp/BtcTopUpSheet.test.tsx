@@ -9,13 +9,16 @@ import { BtcTopUpSheet } from './BtcTopUpSheet';
 
 const sandbox = setUpSandbox();
 const CREATE = 'POST btc/invoices';
+const onInvoiceLeft = jest.fn();
 
 const create = async () =>
   userEvent.press(await screen.findByRole('button', { name: 'Get payment details' }));
 
 beforeEach(async () => {
   await signInAs(sandbox);
-  await render(<BtcTopUpSheet visible onClose={jest.fn()} onCredited={jest.fn()} />, { wrapper: onScreen });
+  await render(<BtcTopUpSheet visible onClose={jest.fn()} onInvoiceLeft={onInvoiceLeft} />, {
+    wrapper: onScreen,
+  });
   await settle(sandbox);
 });
 
@@ -27,6 +30,13 @@ it('shows the invoice whose answer got lost, and makes no second one', async () 
   await create();
   await screen.findByText('Lightning invoice');
   expect(await sandbox.requests(CREATE)).toHaveLength(1);
+});
+
+it('tells of an invoice that is left unpaid, since its money may come later', async () => {
+  await create();
+  await screen.findByText('Lightning invoice');
+  await userEvent.press(screen.getByRole('button', { name: 'Done' }));
+  expect(onInvoiceLeft).toHaveBeenCalledTimes(1);
 });
 
 it('makes another invoice for another amount after a lost answer', async () => {

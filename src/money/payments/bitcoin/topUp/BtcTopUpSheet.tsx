@@ -16,23 +16,23 @@ import { useBtcTopUp } from './useBtcTopUp';
 interface Props {
   visible: boolean;
   onClose: () => void;
-  /** Called when the member leaves a credited invoice, whichever way. */
-  onCredited: () => void;
+  /** Called when the member leaves an invoice, whichever way. It may be credited by now, or later. */
+  onInvoiceLeft: () => void;
 }
 
-export function BtcTopUpSheet({ visible, onClose, onCredited }: Props) {
+export function BtcTopUpSheet({ visible, onClose, onInvoiceLeft }: Props) {
   const common = useStrings();
   const s = usePack(btcStrings);
-  const topUp = useBtcTopUp(visible, onCredited);
-  const { config, loadError, invoice, showInvoice, reload, reportCredit } = topUp;
+  const topUp = useBtcTopUp(visible, onInvoiceLeft);
+  const { config, loadError, invoice, showInvoice, reload, reportLeaving } = topUp;
 
   function close() {
-    reportCredit();
+    reportLeaving();
     onClose();
   }
 
   function backToForm() {
-    reportCredit();
+    reportLeaving();
     reload();
   }
 

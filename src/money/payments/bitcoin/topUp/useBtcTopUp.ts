@@ -6,7 +6,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { Btc, BtcError } from '@/money/payments/bitcoin/Btc';
 import type { BtcMethod } from '@/money/payments/bitcoin/BtcConfig';
-import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
+import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { btcInvoices } from '@/money/payments/bitcoin/btcInvoices';
 
 const RECENT_COUNT = 8;
@@ -15,7 +15,7 @@ const NOT_OFFERED = new BtcError('BTC_UNAVAILABLE');
 export type BtcTopUp = ReturnType<typeof useBtcTopUp>;
 
 /** The state of the top-up sheet. The amount and what was loaded last outlive a closing. */
-export function useBtcTopUp(visible: boolean, onCredited: () => void) {
+export function useBtcTopUp(visible: boolean, onInvoiceLeft: () => void) {
   const settings = useLoad(visible ? ['btc-config'] : null, Btc.config);
   const invoices = useLoad(visible ? ['btc-invoices'] : null, Btc.mine);
   const config = useLastPresent(settings.data);
@@ -58,8 +58,8 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
     creation.clearError();
   }
 
-  function reportCredit() {
-    if (invoice && isCredited(invoice)) onCredited();
+  function reportLeaving() {
+    if (invoice) onInvoiceLeft();
   }
 
   return {
@@ -78,6 +78,6 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
     showInvoice,
     openRecent,
     reload,
-    reportCredit,
+    reportLeaving,
   };
 }
