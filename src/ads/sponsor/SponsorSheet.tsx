@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { tokenText } from '@/core/format/money/money';
 import { codeText } from '@/core/http/codeText';
 import { costsNoMore } from '@/core/payment/costsNoMore';
-import { useOnCovered } from '@/core/payment/useOnCovered';
 import { useOnMoney } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
+import { useTurnToPay } from '@/core/payment/useTurnToPay';
 import { fill } from '@/i18n/fill';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
@@ -20,7 +20,6 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { noteTurned } from '@/ui/basics/isStrayTap';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
@@ -71,7 +70,7 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
   const price = plan?.priceRavud ?? 0;
   const balance = balances.data?.rAVUD;
   const isShort = balance !== undefined && balance < price;
-  useOnCovered(isShort, noteTurned);
+  useTurnToPay(isShort);
 
   const what = ['sponsor', storeId];
   const { pay, busy } = usePayment({

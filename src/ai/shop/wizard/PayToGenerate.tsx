@@ -6,14 +6,13 @@ import { openTopUp } from '@/ai/shop/openZibboAi';
 import { tokenAmount } from '@/ai/shop/tokenAmount';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
-import { useOnCovered } from '@/core/payment/useOnCovered';
+import { useTurnToPay } from '@/core/payment/useTurnToPay';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useTyped } from '@/lib/useTyped';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { useSpendable } from '@/money/balance/useSpendable';
-import { noteTurned } from '@/ui/basics/isStrayTap';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -43,7 +42,7 @@ export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
   const amount = quotes[token];
   const balance = balances?.[token];
   const isTooLow = !isFree && amount !== undefined && balance !== undefined && balance < amount;
-  useOnCovered(isTooLow, noteTurned);
+  useTurnToPay(isTooLow);
   const textOf = (value: number | undefined, unit: BalanceToken) => tokenAmount(value, unit, locale);
 
   return (
