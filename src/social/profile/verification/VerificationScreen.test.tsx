@@ -1,7 +1,9 @@
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { DAY_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -55,4 +57,19 @@ test('a later visit adds weeks again, also after a lost answer', async () => {
   }
   const [first, next] = (await sandbox.requests(PAY)).map(({ body }) => body);
   expect(next).not.toEqual(first);
+});
+
+test('the tick is there once its bitcoin payment is confirmed', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  await render(<VerificationScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Lightning (instant)'));
+  await settle(sandbox);
+  await sandbox.settle('ava', 'The payment arrives');
+  await screen.findByText('Your purchase is confirmed.');
+  expect(await screen.findByText('Verification active')).toBeOnTheScreen();
 });

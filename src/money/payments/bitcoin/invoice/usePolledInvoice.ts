@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { runOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { Btc } from '@/money/payments/bitcoin/Btc';
@@ -16,6 +17,8 @@ export function usePolledInvoice(first: BtcInvoice, onChange?: (invoice: BtcInvo
 
   function take(answer: BtcInvoice) {
     setInvoice(answer);
+    // Whoever puts the receipt away must not find it still to be paid.
+    if (isCredited(answer) && !isCredited(invoice)) void runOnPayment();
     onChange?.(answer);
   }
   const show = useEffectEvent(take);
