@@ -14,6 +14,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { orderChanges } from '@/seller/orders/orderChanges';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -109,7 +110,9 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
 
   const isAllCancelled = isWhollyCancelled(order);
   useOnChange(isAllCancelled, () => {
-    if (!isAllCancelled || !(fulfilling.visible || labelling.isOpen)) return;
+    if (!isAllCancelled) return;
+    orderChanges.note(order.id, { isCancelled: true });
+    if (!fulfilling.visible && !labelling.isOpen) return;
     for (const { close } of [fulfilling, labelling]) close();
     toast.show(strings.cancelledMeanwhile, toast.LONG);
   });

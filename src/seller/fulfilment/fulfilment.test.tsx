@@ -81,6 +81,28 @@ it('shows an order as fulfilled at once in the list to which its seller goes bac
   await act(release);
 });
 
+it('shows an order as cancelled at once in the list to which its seller goes back', async () => {
+  await signInAs(sandbox, 'sofia');
+  const params = { selectedOrder: { id: HANAS_ORDER }, isSeller: true };
+  await render(
+    <>
+      <Orders />
+      <OrderDetails />
+    </>,
+    { wrapper: onScreenWith(params) },
+  );
+  await screen.findAllByText('@marco');
+  const unfulfilled = screen.getAllByText('Unfulfilled').length;
+  await tapButton('Cancel order');
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await tapButton('Review');
+  const release = await sandbox.hold('GET order/seller', { times: Infinity });
+  await tapButton('Confirm');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Success' }]));
+  await waitFor(() => expect(screen.getAllByText('Unfulfilled')).toHaveLength(unfulfilled - 1));
+  await act(release);
+});
+
 it('asks for the day of the DHL pickup again when the chosen one has passed', async () => {
   await signInAs(sandbox, 'sofia');
   const orderDetails = await fetchSellerOrder(HANAS_ORDER);
