@@ -109,7 +109,13 @@ it('shows a bitcoin payment that arrives after its sheet was closed', async () =
   await act(async () => result.current.reload());
   await waitFor(() => expect(result.current.awaitsBitcoin).toBe(true));
 
+  // It arrives after the balance was read, and before the invoices are.
+  const balances = 'GET wallet-offline/balances';
+  const asked = (await sandbox.requests(balances)).length;
+  const release = await sandbox.hold('GET btc/invoices');
+  await waitFor(async () => expect((await sandbox.requests(balances)).length).toBeGreaterThan(asked));
   await sandbox.settle('ava', 'The payment arrives');
+  await act(async () => release());
   await waitFor(() => expect(result.current.balances!.rAVUD).toBeGreaterThan(before));
   expect(result.current.awaitsBitcoin).toBe(false);
 });

@@ -7,6 +7,7 @@ import { createRelay } from '@/lib/createRelay';
 import { FailedLoads } from '@/lib/failedLoads';
 import { RecordNews } from '@/lib/recordNews';
 import { useInterval } from '@/lib/useInterval';
+import { useOnChange } from '@/lib/useOnChange';
 import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance';
 
 import { EMPTY_WALLET, loadWallet } from './loadWallet';
@@ -62,6 +63,8 @@ export function useWallet(isInView: boolean) {
   useOnPayment(load);
   const isAwaited = contents.intents.length > 0 || contents.awaitsBitcoin;
   useInterval(takeTurn, isInView && isAwaited ? RELOAD_MS : null);
+  // The last load may have read the balance just before the money came, and what is awaited just after.
+  useOnChange(isAwaited, () => isAwaited || reload());
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));
