@@ -5,8 +5,8 @@ import { getName } from '@/core/format/names';
 import type { Strings } from '@/i18n/mainStrings';
 
 /**
- * A shop chat shows the store to the buyer, and to its owner the buyer, with the store that they write to. Where the member may be
- * either the buyer or somebody who works there, the store comes first.
+ * A shop chat shows the store to the buyer, and to the store the buyer, with the store that they write to. The person comes first:
+ * beyond a long store name, whoever works there would not see which buyer it is.
  */
 export function roomIdentity(
   { type, name, avatarUrl, ownerId, otherUser, isSaved }: ChatRoomSummary,
@@ -17,10 +17,8 @@ export function roomIdentity(
   if (type === 'GROUP' || (type === 'ZIBBO' && writesToStore(meId, ownerId, otherUser?.id)))
     return { name: name ?? strings.chat, avatarUrl };
   const person = otherUser?.fullName || otherUser?.name || getName(otherUser);
-  const store = type === 'ZIBBO' && name;
-  const names = ownerId === meId ? [person, store] : [store, person];
   return {
-    name: dotted(...names) || name || strings.chat,
+    name: dotted(person, type === 'ZIBBO' && name) || name || strings.chat,
     avatarUrl: otherUser?.avatarUrl ?? avatarUrl,
     person: otherUser,
   };

@@ -61,7 +61,7 @@ test('a shop chat names the store to the buyer, and the buyer to its owner and s
   expect(seen).toEqual([
     ['Casa Luce', 'Casa Luce', 'It has come'],
     ['Maya Okafor · Casa Luce', '@maya', 'You: It has come'],
-    ['Casa Luce · Maya Okafor', 'Casa Luce · @maya', 'sofia: It has come'],
+    ['Maya Okafor · Casa Luce', '@maya · Casa Luce', 'sofia: It has come'],
   ]);
 });
 
@@ -75,7 +75,7 @@ test('a buyer who is given a colleague of the owner still reads whose store it i
     roomToTarget(room!, '4')?.name,
     roomTitle(detail, '4', false, getStrings()),
     othersStoreOf(detail, '4'),
-  ]).toEqual(['Casa Luce · Liam Carter', 'Casa Luce · @liam', 'Casa Luce · @liam', '7']);
+  ]).toEqual(['Liam Carter · Casa Luce', '@liam · Casa Luce', '@liam · Casa Luce', '7']);
 });
 
 test('a pinned room goes first, an unpinned one after the pinned', () => {

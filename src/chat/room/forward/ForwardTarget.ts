@@ -39,7 +39,7 @@ export function roomToTarget(
   if (type === 'GROUP') return { ...room, name, avatar: avatarUrl };
   if (type === 'ZIBBO' && ownerId !== meId) {
     const isBuyer = writesToStore(meId, ownerId, otherUser?.id);
-    return { ...room, name: dotted(name, !isBuyer && person?.name), avatar: avatarUrl };
+    return { ...room, name: dotted(!isBuyer && person?.name, name), avatar: avatarUrl };
   }
   return person && { ...person, ...room };
 }

@@ -17,6 +17,6 @@ export function roomTitle(
   const { username } = (!isGroup && peerOf(detail, meId)) || {};
   const peer = username && `@${username}`;
   if (!showsRoom(detail, meId, isGroup)) return peer;
-  // Whoever works for the store has one such chat with each buyer.
-  return dotted(detail?.name, mayMeetBuyer(detail, meId) && peer) || undefined;
+  // Whoever works for the store has one such chat with each buyer, whom a long name would push out of the line.
+  return dotted(mayMeetBuyer(detail, meId) && peer, detail?.name) || undefined;
 }
