@@ -1,9 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -73,4 +75,23 @@ it('can be paid with what has arrived while the seller was in another app', asyn
   await tap('Pay 10 rAVUD');
   await settle(sandbox);
   expect(await sandbox.requests('POST store-sponsor/:id')).toHaveLength(1);
+});
+
+it('says until when the store is sponsored once its bitcoin payment is confirmed', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'sofia');
+  await loadAppConfig();
+  const status = await ZibboSponsor.status('1');
+  await render(<SponsorSheet visible storeId="1" status={status} onClose={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  expect(screen.queryByText(/Active until/)).toBeNull();
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Lightning (instant)'));
+  await settle(sandbox);
+  await sandbox.settle('sofia', 'The payment arrives');
+  await screen.findByText('Your purchase is confirmed.');
+  expect(await screen.findByText(/Active until/)).toBeOnTheScreen();
 });

@@ -61,7 +61,9 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
   const strings = usePack(sponsorStrings);
   const [chosenId, setChosenId] = useState('7d');
   const balances = useLoad(visible ? ['sponsor-balance'] : null, WalletOffline.balances);
-  useOnMoney(balances.reload);
+  // Bitcoin pays for days while the sheet is open. The plans stay as they are, since nobody has seen a new price.
+  const paidDays = useLoad(visible ? ['sponsored-until', storeId] : null, () => ZibboSponsor.status(storeId));
+  useOnMoney(() => Promise.all([balances.reload(), paidDays.reload()]));
 
   const [newest, setNewest] = useState<SponsorStatus>();
   const offered = (newest ?? status)?.plans ?? [];
@@ -125,7 +127,8 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
     inline: true,
     active: visible,
   };
-  const until = status?.active && status.endsAt;
+  const { active, endsAt } = paidDays.data ?? status ?? {};
+  const until = active && endsAt;
 
   return (
     <Sheet
