@@ -199,6 +199,29 @@ it.each([
   },
 );
 
+it('sells nothing a second time where the balance paid after all for what was begun in bitcoin', async () => {
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await answerAlert('Lightning (instant)');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Done' }));
+  await settle(sandbox);
+  await press('Pay anyway');
+  const release = await sandbox.hold(PAY_CALL);
+  await inHaste(payInVain);
+  await act(restart);
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await settle(sandbox);
+  await buy();
+  await press('Pay anyway');
+  await press(PAY);
+  await delay(1000);
+  await release();
+  expect(await screen.findByText('Paid!', {}, { timeout: 5000 })).toBeTruthy();
+  const paths = (await sandbox.requests(PAY_CALL)).map(({ path }) => path);
+  expect(new Set(paths).size).toBe(1);
+});
+
 it('sells the same again to who has paid the first in bitcoin', async () => {
   await press(/^Bitcoin/);
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));

@@ -191,8 +191,9 @@ function OneProduct({
           choices={choices}
           trip={trip}
           onOrder={(orderId, way) => {
-            if (way !== 'balance') setAwaitedIds((ids) => [...ids, orderId]);
-            return noteBegun(item.variantId, orderId);
+            const isAwaited = way !== 'balance';
+            if (isAwaited) setAwaitedIds((ids) => [...ids, orderId]);
+            return noteBegun({ id: orderId, variantId: item.variantId, isAwaited });
           }}
           checkBought={async () => (await isAnyBought(awaitedIds)) || isBegunPaid(item.variantId)}
           onPaid={forgetBegun}

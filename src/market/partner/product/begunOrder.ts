@@ -10,13 +10,17 @@ interface BegunOrder {
   id: string;
   variantId: string;
   at: number;
+  /** Its money comes from a bank or in bitcoin, and not from the balance. */
+  isAwaited: boolean;
 }
 
 function readBegun(value: unknown): BegunOrder | undefined {
   const raw = readRecord(value);
   const id = readId(raw.id);
   const variantId = readId(raw.variantId);
-  return id && variantId ? { id, variantId, at: readNumber(raw.at) ?? 0 } : undefined;
+  return id && variantId
+    ? { id, variantId, at: readNumber(raw.at) ?? 0, isAwaited: raw.isAwaited === true }
+    : undefined;
 }
 
 /**
@@ -25,15 +29,17 @@ function readBegun(value: unknown): BegunOrder | undefined {
  */
 const stored = () => storedRecord(`partnerOrderBegun:v1:${getCurrentUser()?.id}`, readBegun);
 
-export const noteBegun = (variantId: string, id: string) =>
-  stored().write({ id, variantId, at: Date.now() }).catch(noop);
+export const noteBegun = (order: Omit<BegunOrder, 'at'>) =>
+  stored()
+    .write({ ...order, at: Date.now() })
+    .catch(noop);
 
 export const forgetBegun = () => void stored().remove().catch(noop);
 
-/** The member has put away the sheet in which these were to be paid. */
+/** The member has put away the sheet in which these were to be paid. What the balance pays after all may lack its answer. */
 export async function forgetBegunAmong(orderIds: readonly string[]) {
   const begun = await stored().readOr(undefined);
-  if (begun && orderIds.includes(begun.id)) forgetBegun();
+  if (begun?.isAwaited && orderIds.includes(begun.id)) forgetBegun();
 }
 
 /** Later, the same means another purchase. Rejects when nobody knows. */
