@@ -248,6 +248,22 @@ test('a half-written or failed edit outlasts the end of the app, until the membe
   expect(draft.edit.get()).toBeNull();
 });
 
+test('an edit that is on its way outlasts the end of the app, although the member has opened the message again', async () => {
+  await signInAs(sandbox, 'ava');
+  const message = readStoredMessage({ id: 'm', data: { message: 'Six', senderId: '1' } });
+  const cutOff = draftFor('zibbo/16');
+  cutOff.startEditing(message);
+  cutOff.type('Seven');
+  void cutOff.submit({ send: () => new Promise<void>(noop), edit: () => new Promise<void>(noop) });
+  cutOff.startEditing(message);
+  cutOff.type('Si');
+  cutOff.endEditing();
+  await signInAs(sandbox, 'ava');
+  const draft = draftFor('zibbo/16');
+  await draft.takeUpEdits([message]);
+  expect(draft.edit.get()?.text).toBe('Seven');
+});
+
 test('a half-written edit is back over a half-written message, and nothing is called failed', async () => {
   await signInAs(sandbox, 'ava');
   const message = readStoredMessage({ id: 'm', data: { message: 'Six', senderId: '1' } });

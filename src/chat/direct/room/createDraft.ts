@@ -83,8 +83,10 @@ function createDraft(chat: string) {
   const keyOf = ({ id }: StoredMessage) => `${chat}#${id}`;
 
   function keep(message: StoredMessage, { sent, typed }: { sent?: string; typed?: string }) {
-    newTexts.set(keyOf(message), sent);
-    newTexts.set(keyOf(message) + TYPED, typed);
+    const key = keyOf(message);
+    // What is on its way may still fail, whatever the member does with the message meanwhile.
+    if (sent !== undefined || !underWay.has(key)) newTexts.set(key, sent);
+    newTexts.set(key + TYPED, typed);
   }
 
   /** `written` is what may stand in the composer without anybody writing there. */
@@ -191,7 +193,7 @@ function createDraft(chat: string) {
       for (const message of own) {
         const key = keyOf(message);
         const sent = newTexts.get()[key];
-        const wanted = sent ?? newTexts.get()[key + TYPED];
+        const wanted = newTexts.get()[key + TYPED] ?? sent;
         const isHere = [edit.get(), failedEdit].some((one) => one?.message.id === message.id);
         if (wanted === undefined || underWay.has(key) || isHere) continue;
         if (wanted === message.message || message.isDeleteAll) {
