@@ -11,6 +11,7 @@ import { Orders } from '@/seller/orders/Orders';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { AddTrackingBottomTab } from './AddTrackingBottomTab';
@@ -201,6 +202,13 @@ it('promises a seller nothing for the lamp that they have paid back', async () =
   await sandbox.actAs('sofia', 'PUT', `/market/refund-received/${request?.id}`);
   await act(async () => emitForegroundPush({ type: '3' }));
   await screen.findByText('$115.67');
+
+  await screen.unmount();
+  await sandbox.fail('GET order/refundedseller');
+  await open(PRIYAS_ORDER);
+  await settle(sandbox);
+  expect(screen.getAllByText('$257.04')).not.toEqual([]);
+  expect(screen.queryByText('$231.34')).toBeNull();
 });
 
 it('calls a cancellation no payment to a seller who has left', async () => {
