@@ -5,6 +5,7 @@ import * as navigation from '@/navigation/navigate';
 import { transfer } from '@/platform/transfer';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -100,6 +101,25 @@ it('neither calls the builder switched off nor asks for money before it knows wh
     expect(screen.getByRole('button', { name })).toBeDisabled();
   await press('Try again');
   expect(await screen.findByRole('button', { name: /Create the store/ })).toBeEnabled();
+});
+
+it('leaves the receipt of a bitcoin payment on show until the seller puts it away', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview', lang: 'en', answers: {} });
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Lightning (instant)'));
+  await settle(sandbox);
+  await sandbox.settle('ava', 'The payment arrives');
+  await screen.findByRole('button', { name: /Create the store/, hidden: true });
+  await settle(sandbox);
+  expect(screen.getByText('Your purchase is confirmed.')).toBeOnTheScreen();
+  await press('Done');
+  expect(await screen.findByText('Paid')).toBeOnTheScreen();
 });
 
 it('keeps a name that is typed while another one is checked', async () => {

@@ -101,6 +101,8 @@ export function PublishPanel({ draft, result, status, editor, onChange, onBusy }
     setWasOpen(isOpen);
   });
   const isAwaiting = !paid && !isFree && !isWaived && !busy && (isOpen || wasOpen);
+  // The ways to pay hold the receipt, which the seller puts away by themselves.
+  const [hasInvoice, setHasInvoice] = useState(false);
   const incomplete = countIncomplete(result);
   const errorText = fixText ?? (error ? publishError(error, { strings, common }, token, quotes) : undefined);
 
@@ -119,8 +121,9 @@ export function PublishPanel({ draft, result, status, editor, onChange, onBusy }
       quotes={quotes}
       token={token}
       mayPay={mayPay}
-      disabled={!status || busy || isAwaiting}
+      disabled={!status || busy || isAwaiting || paid}
       onToken={setToken}
+      onInvoiceOpen={setHasInvoice}
       onInvoice={({ state }) => {
         void invoice.reload();
         if (state === 'credited') void onChange();
@@ -134,9 +137,9 @@ export function PublishPanel({ draft, result, status, editor, onChange, onBusy }
       {incomplete > 0 && <Text style={ui.small}>{fill(strings.incomplete, { n: incomplete })}</Text>}
       {storeTextOf(result).tooLong.length > 0 && <StoreRoom result={result} />}
       <Text style={ui.eyebrow}>{strings.payTitle}</Text>
-      {paid && charged !== FREE ? (
+      {paid && charged !== FREE && !hasInvoice ? (
         <Pill icon="check" label={strings.paidAlready} />
-      ) : paid || isFree ? (
+      ) : (paid || isFree) && !hasInvoice ? (
         <Pill icon="gift" label={strings.payFree} />
       ) : status ? (
         payChoices
@@ -203,6 +206,8 @@ interface PayProps {
   mayPay: () => Promise<boolean>;
   disabled: boolean;
   onToken: (token: BalanceToken) => void;
+  /** Told when an invoice opens, and when the seller puts it away. */
+  onInvoiceOpen: (isOpen: boolean) => void;
   /** Told each newer state. */
   onInvoice: (invoice: BtcInvoice) => void;
 }
@@ -226,7 +231,12 @@ function PayChoices({ draftId, price, quotes, token, mayPay, disabled, ...on }: 
         ))}
       </View>
       <BankPayOption {...order} />
-      <BtcPayOption {...order} onChange={on.onInvoice} />
+      <BtcPayOption
+        {...order}
+        onCreated={() => on.onInvoiceOpen(true)}
+        onChange={on.onInvoice}
+        onDone={() => on.onInvoiceOpen(false)}
+      />
     </>
   );
 }
